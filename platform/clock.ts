@@ -1,4 +1,4 @@
-/** Where frames come from: the browser, or a test that deals them by hand. */
+/** Source of animation frames: the browser, or a test that triggers each frame itself. */
 export interface Frames {
   request(callback: (milliseconds: number) => void): number;
   cancel(id: number): void;
@@ -10,20 +10,20 @@ export const browserFrames: Frames = {
 };
 
 interface ClockOptions {
-  /** Steps a second, the same on every display. Without it each frame is one step of its own length. */
+  /** Fixed steps per second, the same on every display. Without it, each frame is one step as long as the frame. */
   rate?: number;
-  /** Called after the steps of a frame; `between` says how far (0 to 1) the display is on the way to the next step. */
+  /** Called after a frame's steps. `between` (0 to 1) is how much of the next step has already passed. */
   draw?: (between: number) => void;
   frames?: Frames;
 }
 
-// A longer gap means that the page stood still: it is no play time. Several in a row mean that the device takes so long
-// for a frame: there the game goes on slowly, or it would freeze for good.
+// Seconds. A longer gap between frames means that the page was suspended, so it doesn't count as play time. Several in
+// a row mean that the device is this slow: then the game runs on slowly instead of freezing.
 const LONGEST_GAP = 0.5;
-// Steps that a slow device can't make up for are dropped, else it would never catch up.
+// Seconds. A slow device catches up on at most this much; older steps are dropped, or it would never catch up.
 const LONGEST_BACKLOG = 0.25;
 
-/** One loop on the animation frame. Starting it twice doesn't make two; after a pause it goes on without a jump. */
+/** A loop on requestAnimationFrame. A second call of `start` has no effect, and time spent stopped isn't counted. */
 export class FrameClock {
   private readonly frames: Frames;
   private request: number | null = null;
@@ -55,9 +55,9 @@ export class FrameClock {
     this.request = null;
   }
 
-  // A page that deals frames by itself may not tell their time.
+  // `now` is missing if the page replaces requestAnimationFrame and passes no time.
   private readonly frame = (now = performance.now()): void => {
-    // Asked for first: a step may stop the clock, or start it anew.
+    // Request the next frame first, because a step may stop or restart the clock.
     const mine = this.frames.request(this.frame);
     this.request = mine;
     const gap = this.last === null ? 0 : (now - this.last) / 1000;
@@ -70,7 +70,7 @@ export class FrameClock {
       this.step(seconds);
     } else {
       this.backlog = Math.min(this.backlog + seconds, LONGEST_BACKLOG);
-      // A hair less than a step counts as one, or a display of the same rate would stutter on rounding.
+      // A step may come slightly early: otherwise rounding errors cause stutter on a display with the same rate.
       const length = 1 / rate;
       while (this.backlog >= length * 0.999 && this.request === mine) {
         this.backlog = Math.max(0, this.backlog - length);

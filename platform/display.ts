@@ -6,38 +6,41 @@ import { givesNoise } from './pixel-noise.ts';
 import { onWindowSize, windowSize } from './window-size.ts';
 
 interface DisplayOptions {
-  /** Gets the canvas, unless the page has one already. */
+  /** Element to which the canvas is added, unless `canvas` is given. */
   parent?: HTMLElement;
   canvas?: HTMLCanvasElement;
-  /** Computes the view anew for each window size: `fitAll`, `fitSafe`, `fitHeight` of fit.ts. */
+  /** Computes the view for a window size, with `fitAll`, `fitSafe` or `fitHeight` of fit.ts. */
   fit: (width: number, height: number) => View;
   /** Colour behind everything, 0xRRGGBB. */
   background?: number;
-  /** What lies below the canvas shows through: a scene that the game draws by itself. */
+  /** Makes the canvas transparent, so that a scene that the game draws below it shows through. */
   seeThrough?: boolean;
-  /** A lower window is drawn with this many rows of pixels, and shown smaller. */
+  /** Minimum number of pixel rows: a lower window is drawn larger and scaled down. */
   leastRows?: number;
 }
 
-/** More pixels to one of the page are hard to see, and cost many times the work. */
+/** Highest number of device pixels per page pixel that is drawn. More is hard to see and costs much more work. */
 const FINEST = 2;
 const density = () => Math.min(window.devicePixelRatio || 1, FINEST);
 
-/** Kept in memory: to read what a graphics card, or its stand-in, has drawn holds up the page for long. */
+/** A canvas in main memory: reading pixels back from a graphics card, real or emulated, takes too long. */
 function readableCanvas(): HTMLCanvasElement {
   const canvas = document.createElement('canvas');
   canvas.getContext('2d', { willReadFrequently: true });
   return canvas;
 }
 
-/** The library's first way to tint without a graphics card leaves bright rims where a picture is half transparent. */
+/**
+ * Without a graphics card, pixi.js tints with a method that leaves bright edges on half-transparent pictures. This uses
+ * its per-pixel method instead, if the browser lets the page read pixels.
+ */
 function tintCleanly(): void {
   const { tintWithMultiply, tintWithPerPixel } = canvasUtils;
   let draft = readableCanvas();
   const isReadable = !givesNoise(draft.getContext('2d')!);
   canvasUtils.tintMethod = (texture, colour, canvas) => {
     const { width, height } = texture.frame;
-    // A plain area has no rims, and its one point lies on a canvas that is slow to read.
+    // A texture of one pixel is a plain colour without edges, and its canvas is slow to read.
     if (isReadable && width * height > 1)
       try {
         tintWithPerPixel(texture, colour, draft);
@@ -45,15 +48,15 @@ function tintCleanly(): void {
         (canvas as HTMLCanvasElement).getContext('2d')!.drawImage(draft, 0, 0);
         return;
       } catch {
-        // A page opened as a file may not read its own pictures.
+        // A page opened as a file isn't allowed to read its own pictures.
         draft = readableCanvas();
       }
     tintWithMultiply(texture, colour, canvas);
   };
 }
 
-// What is destroyed with the parts of something else would stay in memory for good: the library keeps a drawing's shapes,
-// which no game shares, and a picture that follows its texture.
+// Fixes two memory leaks of pixi.js: Graphics that are destroyed with their parent keep their context (which no game
+// shares), and destroyed Sprites stay registered as listeners of a dynamic texture.
 const [destroyDrawing, destroySprite] = [Graphics.prototype.destroy, Sprite.prototype.destroy];
 Graphics.prototype.destroy = function (options) {
   if (!this.destroyed) destroyDrawing.call(this, typeof options === 'object' ? { ...options, context: true } : options);
@@ -64,9 +67,9 @@ Sprite.prototype.destroy = function (options) {
   destroySprite.call(this, options);
 };
 
-/** The renderer of a game, on a canvas that covers the window, and the root of its pictures. */
+/** A game's renderer: a canvas that covers the window, and the root of the display list. */
 export class Display {
-  /** All of the game's pictures, in its units. */
+  /** Root of the game's display objects, in game units. */
   readonly stage = new Container();
   view!: View;
   private readonly root = new Container();
@@ -84,12 +87,12 @@ export class Display {
     onWindowSize(() => this.resize());
     for (const restored of ['webglcontextrestored', 'contextrestored'])
       this.canvas.addEventListener(restored, () => {
-        // The library still believes in what the lost card held: some pictures would come back as black boxes.
+        // pixi.js still assumes the state of the lost context: without a reset, some pictures would come back black.
         renderer.resetState();
-        // A game that stands still draws nothing by itself.
+        // A paused game doesn't draw by itself.
         setTimeout(() => this.draw());
       });
-    // Some web views throw the picture of a hidden page away.
+    // Some web views discard the canvas content of a hidden page.
     document.addEventListener('visibilitychange', () => document.hidden || this.draw());
     this.resize();
   }
@@ -98,12 +101,12 @@ export class Display {
     const { canvas: given, parent = document.body, background = 0x000000, seeThrough = false } = options;
     const renderer = hasGraphicsCard() ? new WebGLRenderer() : new CanvasRenderer();
     if (renderer instanceof CanvasRenderer) tintCleanly();
-    // The library's own loop would only look for pictures to throw away; a game keeps its pictures while it runs.
+    // The library's own ticker only looks for unused textures to free; a game keeps its textures while it runs.
     Ticker.system.autoStart = false;
     Ticker.system.stop();
     await renderer.init({
       ...(given ? { canvas: given } : {}),
-      // A see-through canvas would add its colour to what lies below.
+      // On a transparent canvas, a background colour would be added to what lies below.
       background: seeThrough ? 0 : background,
       backgroundAlpha: seeThrough ? 0 : 1,
       antialias: false,
@@ -121,28 +124,28 @@ export class Display {
     return this.renderer.canvas as HTMLCanvasElement;
   }
 
-  /** Calls `listener` now and after every change of the window's size; returns how to stop that. */
+  /** Calls `listener` now and after every resize. Returns a function that removes the listener. */
   onResize(listener: (view: View) => void): () => void {
     this.resized.add(listener);
     listener(this.view);
     return () => this.resized.delete(listener);
   }
 
-  /** The picture that fills the room beyond the play area: the screen's own background, enlarged and darkened. */
+  /** Fills the space outside the play area with a picture: the screen's background, enlarged and darkened. */
   setBackdrop(texture: Texture | null): void {
     this.backdrop.visible = texture !== null;
     if (texture) this.backdrop.texture = texture;
     this.placeBackdrop();
   }
 
-  /** From the page's pixels to the game's units. */
+  /** Converts page pixels to game units. */
   readonly toGame = (x: number, y: number) => toGame(this.view, x, y);
 
   draw(): void {
     this.renderer.render(this.root);
   }
 
-  /** Draws where something looks other than before: what stands still costs nothing, on a battery or a slow machine. */
+  /** Draws only if something has changed, to save battery and processor time. */
   drawChanges(): void {
     if (hasChanged(this.root)) this.draw();
   }
@@ -156,7 +159,7 @@ export class Display {
     this.view = this.options.fit(width, height);
     const { scale, left, top } = this.view;
     const resolution = Math.max(density(), Math.min((this.options.leastRows ?? 0) / height, FINEST));
-    // Whole pixels, of which none is cut off.
+    // Round up to whole pixels, so that none is cut off.
     const shownWidth = Math.ceil(width * resolution) / resolution;
     this.renderer.resize(shownWidth, height, resolution);
     this.stage.scale.set(scale);
@@ -175,9 +178,9 @@ export class Display {
   }
 }
 
-/** Whether the renderer has work to do on a tree of pictures. */
+/** Whether anything in this container has changed since it was last drawn. */
 function hasChanged({ renderGroup: group }: Container): boolean {
-  // The first drawing makes the group.
+  // The render group exists only after the first drawing.
   if (!group || group.structureDidChange || group.childrenRenderablesToUpdate.index > 0) return true;
   for (const depth in group.childrenToUpdate) if (group.childrenToUpdate[depth]!.index > 0) return true;
   return false;

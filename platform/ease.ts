@@ -1,4 +1,4 @@
-/** From 0 to 1 for a share of the way in time; some overshoot on the way. */
+/** An easing curve: maps elapsed time (0 to 1) to progress (0 to 1). Some curves overshoot. */
 export type Ease = (t: number) => number;
 
 const BACK = 1.70158;
@@ -11,7 +11,7 @@ function bounceOut(t: number): number {
   return 7.5625 * (t -= 2.625 / 2.75) * t + 0.984375;
 }
 
-/** The three forms of a curve that is given as its start (in). */
+/** Builds the `in`, `out` and `inOut` forms of a curve from its `in` form. */
 function forms(start: Ease): { in: Ease; out: Ease; inOut: Ease } {
   const end: Ease = (t) => 1 - start(1 - t);
   return {

@@ -1,9 +1,9 @@
-/** How a game's units lie in the window: game (x, y) is seen at (x * scale + left, y * scale + top). */
+/** Maps game units to the window: game (x, y) is drawn at (x * scale + left, y * scale + top). */
 export interface View {
   scale: number;
   left: number;
   top: number;
-  /** The part of the game's plane that can be seen, in its own units. */
+  /** The visible area, in game units. */
   seen: { x: number; y: number; w: number; h: number };
 }
 
@@ -11,15 +11,15 @@ function view(scale: number, left: number, top: number, width: number, height: n
   return { scale, left, top, seen: { x: -left / scale, y: -top / scale, w: width / scale, h: height / scale } };
 }
 
-/** All of w × h is seen, centred, with room left at two sides. */
+/** Shows all of w × h, centred, with empty space on two sides. */
 export function fitAll(width: number, height: number, w: number, h: number): View {
   const scale = Math.min(width / w, height / h);
   return view(scale, (width - w * scale) / 2, (height - h * scale) / 2, width, height);
 }
 
 /**
- * The window is filled as far as may be, but of w × h at most `edgeX` and `edgeY` units a side are cut off: what lies
- * within them is always seen.
+ * Fills the window as far as possible, but cuts off at most `edgeX` and `edgeY` units on each side of w × h. Whatever
+ * lies inside these margins is always visible.
  */
 export function fitSafe(width: number, height: number, w: number, h: number, edgeX: number, edgeY: number): View {
   const fill = Math.max(width / w, height / h);
@@ -27,7 +27,7 @@ export function fitSafe(width: number, height: number, w: number, h: number, edg
   return view(scale, (width - w * scale) / 2, (height - h * scale) / 2, width, height);
 }
 
-/** The window is always `h` units high, and as many wide as its shape gives. */
+/** The window is always `h` units high; its width in units depends on its shape. */
 export function fitHeight(width: number, height: number, h: number): View {
   return view(height / h, 0, 0, width, height);
 }

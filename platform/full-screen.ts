@@ -9,14 +9,14 @@ function request(): (() => unknown) | undefined {
   return ask?.bind(root);
 }
 
-/** Whether the page can ask at all, and whether it may. */
+/** Whether the browser has a full-screen mode (`knows…`), and whether the page is also allowed to use it (`may…`). */
 export const knowsFullScreen = (): boolean => request() !== undefined;
 export const mayFullScreen = (): boolean =>
   knowsFullScreen() && Boolean(page().fullscreenEnabled ?? page().webkitFullscreenEnabled);
 
 export const isFullScreen = (): boolean => Boolean(page().fullscreenElement ?? page().webkitFullscreenElement);
 
-/** Asked for on a press or its release, as web views demand; a refusal changes nothing. */
+/** Call it while handling a press or release, as web views require. A refusal is ignored. */
 export function setFullScreen(on: boolean): void {
   const leave = () =>
     (page().exitFullscreen ?? page().webkitExitFullscreen ?? page().mozCancelFullScreen)?.call(document);

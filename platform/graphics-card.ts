@@ -1,9 +1,9 @@
-// What browsers call a graphics card that is only imitated by the processor.
+// Names that browsers report for a graphics card emulated in software.
 const IMITATED = /swiftshader|llvmpipe|softpipe|software|basic render/i;
 
 /**
- * Whether pictures are best drawn by a graphics card. Some devices and web views have none, or imitate one, at a few
- * frames a second; and a page without an origin, such as one opened as a file, may not give it pictures.
+ * Whether to draw with the graphics card. Some devices and web views have none, or emulate one at a few frames per
+ * second. A page without an origin, such as one opened as a file, isn't allowed to upload pictures to it.
  */
 export function hasGraphicsCard(): boolean {
   if (self.origin === 'null') return false;

@@ -1,19 +1,19 @@
 import { whileArriving } from './patience.ts';
 import { requestFile } from './request.ts';
 
-/** Asks for a file this many times before it counts as failed. */
+/** Calls `ask` up to `tries` times; null if every try fails. */
 async function inTries<T>(tries: number, ask: () => Promise<T>): Promise<T | null> {
   for (let i = 0; i < tries; i++) {
     try {
       return await ask();
     } catch {
-      // Tried again, then given up.
+      // Try again.
     }
   }
   return null;
 }
 
-/** What a file gives; null when it can't be had or doesn't arrive: the game goes on without it. */
+/** The file's content, or null if it can't be loaded or doesn't arrive. The game then goes on without it. */
 async function orNothing<T>(
   kind: string,
   address: string,
@@ -29,21 +29,21 @@ function requestImage(address: string, forCard: boolean): Promise<HTMLImageEleme
   return new Promise((done, fail) => {
     const image = new Image();
     const isElsewhere = /^(https?:)?\/\//.test(address);
-    // A graphics card takes pictures of other servers only if those agree.
+    // The graphics card accepts pictures from other servers only with CORS.
     if (forCard && isElsewhere) image.crossOrigin = 'anonymous';
     image.onload = async () => {
       if (image.naturalWidth === 0) return fail();
-      // Unpacked now, beside the page's work: else the frame that first shows it would have to.
+      // Decode it now, in the background; otherwise the frame that first shows it would be held up.
       await image.decode?.().catch(() => undefined);
       done(image);
     };
-    // It doesn't say why. Asked for in the other way, the file comes as soon as there is a line: the next try has it.
+    // The event gives no reason. `requestFile` waits while the network is down, so that the next try succeeds.
     image.onerror = () => (isElsewhere ? fail() : void requestFile(address, 'blob').then(fail, fail));
     image.src = address;
   });
 }
 
-/** One that arrives after it was given up goes to `late`: it still takes its place. */
+/** An image that arrives after it was given up is passed to `late`, so that the game can still show it. */
 export const loadImage = (
   address: string,
   late?: (image: HTMLImageElement) => void,
@@ -57,8 +57,8 @@ export const loadImage = (
   );
 
 /**
- * The same, unpacked for the graphics card beside the page's work. An `Image` is unpacked anew in the frame that hands it to
- * the card: a large one holds up the play.
+ * Like `loadImage`, but decoded in the background, ready for the graphics card. An `Image` is decoded again while it is
+ * uploaded to the card, and a large one would interrupt play.
  */
 export const loadUnpacked = (
   address: string,
@@ -72,12 +72,12 @@ export const loadUnpacked = (
   );
 
 async function requestUnpacked(address: string): Promise<ImageBitmap | HTMLImageElement> {
-  // Pages that were opened as files may not read what is beside them.
+  // Pages opened as files aren't allowed to read the files beside them.
   if (self.origin !== 'null' && 'createImageBitmap' in self)
     try {
       return await createImageBitmap(await requestFile(address, 'blob', false));
     } catch {
-      // Some web views can't, and some pages' policies forbid it.
+      // Some web views don't support it, and some pages' security policies forbid it.
     }
   return requestImage(address, true);
 }

@@ -1,16 +1,16 @@
 export interface KeyListener {
   /**
-   * Called for each press, however short; not again while the key repeats. Returns true when the game uses the key: the
-   * page then leaves it alone.
+   * Called once for each press, however short, and not for key repeats. Return true if the game uses the key: the
+   * browser's default action is then prevented.
    */
   press?(code: string): boolean | undefined;
-  /** Called each time that a held key repeats. */
+  /** Called each time a held key repeats. */
   repeat?(code: string): void;
-  /** `cancelled`: a pause or another window took the key away. It is over, but nobody has lifted it. */
+  /** `cancelled`: a pause or another window ended the press; the player hasn't released the key. */
   release?(code: string, cancelled: boolean): void;
 }
 
-/** What browsers tell only by its number, as some do of keyboards that belong to a device or a remote control. */
+/** Key names by `keyCode`: all that some browsers report for built-in keyboards and remote controls. */
 const NUMBERED: Record<number, string> = {
   13: 'Enter',
   27: 'Escape',
@@ -27,7 +27,7 @@ export function codeOf({ code, keyCode }: { code?: string; keyCode: number }): s
   return isLetter ? `Key${String.fromCharCode(keyCode)}` : (NUMBERED[keyCode] ?? '');
 }
 
-/** Keys by their place on the keyboard ("ArrowLeft", "KeyA", "Space"). Losing the focus lets go of all of them. */
+/** Keys by their position on the keyboard ("ArrowLeft", "KeyA"). If the page loses focus, all of them are released. */
 export class Keys {
   private readonly held = new Set<string>();
 

@@ -1,8 +1,8 @@
 import { type Load, loadInTurn } from './loading.ts';
 
 /**
- * What a game loads behind its first screen: groups by name, in the order in which a player comes to them. A screen names
- * the groups that it needs, and its kit shows that it waits until they are there.
+ * Files that a game loads after its first screen: named groups, in the order in which a player needs them. A screen
+ * names the groups it needs; until they are loaded, its kit shows a waiting sign.
  */
 export class LaterFiles {
   private readonly asked = new Map<string, Promise<void>>();
@@ -10,7 +10,7 @@ export class LaterFiles {
 
   constructor(private readonly groups: Readonly<Record<string, readonly Load[]>>) {}
 
-  /** Loads one group after the other. Call it when the first screen shows. */
+  /** Loads the groups one after another. Call it once the first screen is shown. */
   async start(): Promise<void> {
     for (const name of Object.keys(this.groups)) await this.want(name);
   }
@@ -19,7 +19,7 @@ export class LaterFiles {
     return names.every((name) => this.arrived.has(name) || !this.groups[name]);
   }
 
-  /** Somebody waits for it: it doesn't wait for its turn. Settles in any case, as each `Load` does. */
+  /** Loads a group now, out of turn, because a screen is waiting for it. Never rejects. */
   want(name: string): Promise<void> {
     let loading = this.asked.get(name);
     if (!loading) {

@@ -1,12 +1,12 @@
-// Highest input that it tells apart, as a factor of full scale, and where it begins to hold back.
+// As factors of full scale: the highest input, the level at which limiting begins, and the highest output.
 const RANGE = 4;
 const KNEE = 0.75;
 const TOP = 0.98;
 const STEPS = 4096;
 
-/** Leaves single sounds alone, and rounds off what many together would clip. Looks at each sample by itself: no delay. */
+/** A soft clipper: many sounds at once don't distort, and single sounds stay unchanged. It causes no delay. */
 export function softLimiter(context: BaseAudioContext): { input: AudioNode; output: AudioNode } {
-  // A shaper takes values from −1 to 1 only.
+  // A wave shaper accepts only values from −1 to 1.
   const input = context.createGain();
   input.gain.value = 1 / RANGE;
   const output = context.createWaveShaper();

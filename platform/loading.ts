@@ -1,9 +1,9 @@
-/** Begins to load one thing; a promise that settles in any case, as those of images.ts, sheet.ts and sound.ts do. */
+/** Starts to load one thing. The promise never rejects, like those of images.ts, sheet.ts and sound.ts. */
 export type Load = () => Promise<unknown>;
 
 /**
- * Loads groups one after the other, each side by side: a browser fetches only a few files at once, and what the first
- * screen shows comes before what it sounds like. `progress` hears how much is there, from 0 to 1.
+ * Loads the groups one after another, and the files of a group in parallel. A browser fetches only a few files at once,
+ * so the first screen's pictures can come before its sounds. `progress` gets the loaded part, from 0 to 1.
  */
 export async function loadInTurn(
   groups: readonly (readonly Load[])[],
@@ -22,12 +22,12 @@ export async function loadInTurn(
     );
 }
 
-/** Milliseconds that the first screen's files take on a quick line at most, and that it then waits for the others. */
+/** Milliseconds. On a fast connection the first screen's files take less than `line`; it then waits up to `wait`. */
 const QUICK = { line: 300, wait: 1000 };
 
 /**
- * Where the first screen's files came quickly, all others are there in a moment: the first screen waits for them, though
- * not for long, and none after it has to.
+ * On a fast connection, delays the first screen for a moment until all other files are loaded, so that no later screen
+ * has to wait. `took`: how long the first screen's files took.
  */
 export async function waitOnQuickLine(took: number, others: Promise<unknown>): Promise<void> {
   if (took < QUICK.line) await Promise.race([others, new Promise((done) => setTimeout(done, QUICK.wait))]);

@@ -1,6 +1,6 @@
 /**
- * Lets the page read and set fields of a record under page-wide names, as getters and setters, while the game's own
- * code works on the record. `names` maps a name on the page to the record's field; a list uses the fields' own names.
+ * Publishes fields of a record as global variables (getters and setters) for scripts of the host's page, while the
+ * game's own code works on the record. `names` maps each global name to a field; a list uses the fields' own names.
  */
 export function publish<T extends object>(
   record: T,
@@ -13,13 +13,13 @@ export function publish<T extends object>(
       configurable: true,
       enumerable: true,
       get: () => record[field as keyof T],
-      // What the record only tells stays as it is; the page's script goes on.
+      // Unlike an assignment, this doesn't throw in the page's script if the field is read-only.
       set: (value) => void Reflect.set(record, field, value),
     });
   }
 }
 
-/** Lets the page read and set what parts of an object have, as if it was the object's own. `object` may be a prototype. */
+/** Lets the page use members of an object's parts as if they were the object's own. `object` may be a prototype. */
 export function publishParts(object: object, parts: Partial<Record<string, string[]>>): void {
   for (const [part, names] of Object.entries(parts))
     for (const name of names!)
@@ -36,7 +36,7 @@ export function publishParts(object: object, parts: Partial<Record<string, strin
       });
 }
 
-/** Lets the page call on an object what these functions do with it. `object` may be a prototype. */
+/** Adds methods for scripts of the page. Each calls a function with the object first. `object` may be a prototype. */
 export function publishCalls<T extends object>(
   object: T,
   calls: Record<string, (object: T, ...values: never[]) => unknown>,
@@ -51,7 +51,10 @@ export function publishCalls<T extends object>(
 
 type PageClass<Values extends unknown[]> = new (...values: Values) => object;
 
-/** A class as scripts of the page know it: `new` gives what `make` makes of its values, which belongs to the class. */
+/**
+ * A constructor for scripts of the page: `new` returns what `make` creates from the arguments. `instanceof` works too,
+ * if `make` creates an instance of the given class.
+ */
 export function pageClass<Values extends unknown[]>(
   { prototype }: { prototype: object },
   make: (...values: Values) => object,
@@ -63,7 +66,7 @@ export function pageClass<Values extends unknown[]>(
   return Made as unknown as PageClass<Values>;
 }
 
-/** Puts classes on the page, in groups whose names they share with those that are there already. */
+/** Publishes classes on the page in named groups. A group that exists already is extended. */
 export function publishClasses(page: object, groups: Record<string, object>): void {
   const shared = page as Record<string, object>;
   for (const [name, classes] of Object.entries(groups)) shared[name] = Object.assign(shared[name] ?? {}, classes);

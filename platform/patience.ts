@@ -1,27 +1,27 @@
-/** What the host or the browser answers; null when it fails, or has not answered after so long. */
+/** The answer of the host or the browser, or null if it fails or takes longer than this many seconds. */
 export function inTime<T>(answer: Promise<T>, seconds: number): Promise<T | null> {
   const late = new Promise<null>((give) => setTimeout(give, seconds * 1000, null));
   return Promise.race([answer.catch(() => null), late]);
 }
 
-/** Seconds without anything arriving after which a file is given up for now. */
+/** Loading a file is given up for now after this many seconds in which no data has arrived. */
 const SILENCE = 12;
-/** The same for files that are asked for after one has been given up: the line is dead until something comes. */
+/** The same limit after a file has been given up: the connection counts as dead until data arrives. */
 const DEAD = 3;
-/** They are counted in steps of this many seconds: a phone that sleeps takes none, and nothing can arrive meanwhile. */
+/** Silence is counted in steps of this many seconds, not by the clock: a sleeping phone counts no steps. */
 const STEP = 0.25;
 let silence = SILENCE;
 let arrivals = 0;
 
-/** Something has come from the server, if only a piece of a file: the line is slow, not dead. */
+/** Call it whenever data arrives, even part of a file: the connection is slow, not dead. */
 export function somethingArrived(): void {
   arrivals++;
   silence = SILENCE;
 }
 
 /**
- * What a file gives; null when it fails, or when nothing at all has arrived for a while: the game goes on without it.
- * It is not called off: `late` gets it should it still come.
+ * The file's content, or null if it fails or no data has arrived for a while. The game then goes on without it. The
+ * request isn't cancelled: if the file still arrives, it is passed to `late`.
  */
 export function whileArriving<T>(file: Promise<T | null>, late?: (found: T) => void): Promise<T | null> {
   return new Promise((settle) => {

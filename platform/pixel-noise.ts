@@ -1,9 +1,9 @@
-/** Browsers that keep pages from recognising people give noise instead of pixels, also of a canvas that is still empty. */
+/** Whether the browser returns noise instead of pixels, to prevent fingerprinting. Needs an empty canvas. */
 export function givesNoise(empty: CanvasRenderingContext2D): boolean {
   try {
     return empty.getImageData(0, 0, 4, 4).data.some(Boolean);
   } catch {
-    // Some refuse altogether.
+    // Some browsers refuse to read a canvas at all.
     return true;
   }
 }

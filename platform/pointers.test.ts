@@ -5,7 +5,10 @@ import { touchScreen } from './touch-screen.fixture.ts';
 
 let now = 0;
 
-/** A screen that is a button all over; each tap comes this many milliseconds after the last one. A busy page hears late of it. */
+/**
+ * A page that is one large button; `tap(after)` taps after that many milliseconds. `every` makes the page's clock
+ * coarse, as on a busy page that handles events late; `clock` shifts the events' time stamps.
+ */
 function pad(pointerType: 'touch' | 'mouse', { every = 2000, clock = 0 } = {}) {
   const element = document.body.appendChild(document.createElement('div'));
   const pressed: boolean[] = [];
@@ -37,7 +40,7 @@ test('who taps on presses nothing that has opened meanwhile; a tap elsewhere or 
   screenOpened();
   expect([tap(120, 110), tap(280, 130), tap(200, 115)]).toEqual([false, false, false]);
   expect(tap(20, 300)).toBe(true);
-  // Also while another thumb drums there.
+  // Also while another thumb keeps tapping there.
   expect([tap(20, 115), tap(300, 115), tap(20, 115)]).toEqual([false, true, true]);
 });
 
@@ -96,7 +99,7 @@ test('a thumb that holds the phone, and drifts a little, neither steers nor draw
     screen.move(1, 5, 400 + 5 * i);
   }
   expect([which(steers), which(holdsPhone)]).toEqual([[2], [1]]);
-  // The other thumb, too, comes down only to hold the phone.
+  // The other thumb also comes down, but only holds the phone.
   screen.move(2, 330, 400);
   screen.press(3, 380, 600);
   expect([which(steers), which(holdsPhone)]).toEqual([[3], [1]]);
@@ -106,7 +109,7 @@ test('a thumb that holds the phone, and drifts a little, neither steers nor draw
   expect([which(steers), which(holdsPhone)]).toEqual([[], [1, 3]]);
   screen.move(1, 60, 445);
   expect([which(steers), which(holdsPhone)]).toEqual([[1], [3]]);
-  // It may draw, and stand still for long, until another one does.
+  // The first thumb may draw, and stand still for long, until another finger moves.
   clock.mockReturnValue(9000);
   screen.press(2, 300, 400);
   expect([which(steers), which(holdsPhone)]).toEqual([[2], [3]]);

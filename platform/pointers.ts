@@ -6,78 +6,81 @@ interface Place {
 /** One finger or the mouse. Its id stays the same from press to release. */
 export interface Touch extends Place {
   id: number;
-  /** When it came down, and when the first tap of its row did: places in the order of presses, moves and openings. */
+  /**
+   * When it came down, and when the first tap of its row did. Both are places in the common order of presses, moves and
+   * screen changes (`order`). A row is a series of quick taps in one place.
+   */
   since?: number;
   row?: number;
-  /** When it last moved on, in that order and in milliseconds; never, if it has only drifted. */
+  /** When it last really moved, in that order and in milliseconds. Undefined if it has only drifted. */
   moved?: number;
   movedAt?: number;
-  /** The place that it left then. */
+  /** Where it was before that move. */
   left?: Place;
 }
 
 export interface PointerListener {
   press?(touch: Touch): void;
   move?(touch: Touch): void;
-  /** `cancelled`: the system took the touch away, or the page lost it. It is over, but it was no tap. */
+  /** `cancelled`: the system ended the touch, or the page lost it. It doesn't count as a tap. */
   release?(touch: Touch, cancelled: boolean): void;
   /** The mouse moves with no button down. */
   hover?(touch: Touch): void;
 }
 
-/** What a press needs to know of its event. */
+/** The event data that a press needs. */
 type Tap = Pick<PointerEvent, 'timeStamp' | 'clientX' | 'clientY'>;
 type Pointer = Tap & Pick<PointerEvent, 'type' | 'pointerId' | 'pointerType' | 'button' | 'buttons'>;
 
-/** Presses within this many milliseconds and pixels of the page are a row of taps: a thumb is wide, a mouse keeps still. */
+/** Presses at most this many milliseconds and page pixels apart are one row of taps. A mouse is more exact. */
 const ROW = { gap: 300, thumb: 40, mouse: 4 };
-/** This many milliseconds after something has opened everybody has seen it, also on a slow phone: who still taps there means it. */
+/** Milliseconds until every player has noticed a new screen, even on a slow phone. Later taps are meant for it. */
 const SEEN = 1500;
-/** This many milliseconds late a busy page hears of a press. A time stamp that lies further off is of another clock. */
+/** Longest delay in milliseconds until a busy page handles a press. Older time stamps come from another clock. */
 const LATEST = 10_000;
 /** The last tap of each row. */
 let taps: { x: number; y: number; at: number; row: number }[] = [];
-/** A thumb that holds the phone drifts by no more pixels of the page in this many milliseconds. */
+/** A thumb that only holds the phone drifts at most `way` page pixels in `time` milliseconds. */
 const DRIFT = { way: 15, time: 500 };
-/** Nobody steers or aims for this many milliseconds without moving on, and then another finger does. */
+/** A finger that hasn't moved for this many milliseconds gives up control when another one moves. */
 const LONGEST_AIM = 2000;
 let order = 0;
 let opened = 0;
 let openedAt = 0;
-/** When a finger last came down or moved on, and when one last moved on, in milliseconds. */
+/** When any finger last came down or moved, in that order; and when one last moved, in milliseconds. */
 let acted = 0;
 let lastMovedAt = 0;
 
-/** Another screen or panel shows now, or one has gone from above another. */
+/** Call it whenever another screen or panel becomes visible: it has opened, or what covered it has closed. */
 export function screenOpened(): void {
   opened = ++order;
   openedAt = performance.now();
 }
 
-/** A touch that comes down now, in a row of its own unless it goes on with one. */
+/** Marks a touch as coming down now. It begins a new row of taps unless `row` is given. */
 export function comesDown(touch: Touch, row = order + 1): Touch {
   acted = ++order;
   return { ...touch, since: acted, row };
 }
 
-/** Whether a finger steers where one does: of all it has come down or moved on last. */
+/** For games that are steered with one finger: whether it is this one, the last that came down or moved. */
 export const steers = ({ since = acted, moved = since }: Touch): boolean => moved >= acted;
 
 /**
- * Whether a finger only holds the phone: it has hardly moved since it came down, and another has come down or moved on since;
- * or it has slid there long before another moved on. One that draws or aims gives way to others then, and not before: it may
- * stand still in between.
+ * Whether a finger only holds the phone. Either it has never moved, and another finger has come down or moved since; or it
+ * hadn't moved for `LONGEST_AIM` when another one did. Until then a finger that draws or aims stays in control, even while
+ * it rests.
  */
 export const holdsPhone = ({ since = acted, movedAt = Number.NEGATIVE_INFINITY }: Touch): boolean =>
   since < acted && lastMovedAt - movedAt > LONGEST_AIM;
 
-/** Whether a finger came down before the screen or panel opened that shows now. */
+/** Whether a finger came down before the current screen or panel opened. */
 export const isFromBefore = ({ since = order }: Touch): boolean => since < opened;
 
 /**
- * Whether a touch presses a button. Who taps on where a button was, or rests a thumb, doesn't mean what has opened there
- * since: each press belongs to the screen or panel on which its row of taps began. The page hears by "buttonpress", and may
- * refuse it: so trials find buttons without pressing them.
+ * Whether a touch presses a button. A press counts only on the screen or panel on which its row of taps began: a player
+ * who keeps tapping, or rests a thumb, doesn't mean a button that has just opened under the finger.
+ * The event "buttonpress" reports each press. A listener may refuse it: trials find buttons without pressing them.
  */
 export function presses({ row = order }: Touch, button: unknown): boolean {
   const detail = { button, counts: row >= opened };
@@ -86,8 +89,8 @@ export function presses({ row = order }: Touch, button: unknown): boolean {
 }
 
 /**
- * The row that a tap goes on with, or begins. What counts is when the finger came down: while a screen opens, a slow device
- * hears of it much later.
+ * The row that a tap continues or begins. It depends on when the finger came down, not on when the event is handled: a
+ * slow device that is opening a screen handles it much later.
  */
 export function rowOf({ clientX: x, clientY: y, timeStamp }: Tap, isMouse = false): number {
   const now = performance.now();
@@ -99,24 +102,24 @@ export function rowOf({ clientX: x, clientY: y, timeStamp }: Tap, isMouse = fals
   const last = recent.find((tap) => Math.hypot(tap.x - x, tap.y - y) <= width);
   const row = last && at - openedAt < SEEN ? last.row : order + 1;
   taps = recent.filter((tap) => tap !== last);
-  // A double click is a habit; who clicks a third time means it.
+  // Many people double-click out of habit, so the second click belongs to the first one's row. A third click is meant.
   if (!isMouse || !last) taps.push({ x, y, at, row });
   return row;
 }
 
 /**
- * Mouse and touches on an element, several at once. A release counts wherever it happens; a cancelled touch, a page
- * that is hidden or has lost the focus lets go of everything, so that nothing ever stays pressed.
+ * Mouse and multi-touch input on an element. A release counts wherever it happens. When the page is hidden or loses
+ * focus, all touches are released, so that nothing stays pressed.
  */
 export class Pointers {
   private readonly held = new Map<number, Touch>();
-  /** From where each moves on or drifts. */
+  /** Where and when each touch last came to rest. */
   private readonly rests = new Map<number, Place & { at: number }>();
 
   constructor(
     element: HTMLElement,
     private readonly listener: PointerListener,
-    /** From the page's pixels to the game's units. */
+    /** Converts page pixels to game units. */
     private readonly toGame: (x: number, y: number) => Place = (x, y) => ({ x, y }),
   ) {
     element.style.touchAction = 'none';
@@ -130,12 +133,12 @@ export class Pointers {
       element.addEventListener(type, (event) => this.hear(event));
     for (const type of ['mousemove', 'touchmove', 'mouseup', 'touchend', 'touchcancel'] as const)
       window.addEventListener(type, (event) => this.hear(event), true);
-    // Older web views scroll, zoom or open a menu all the same.
+    // Older web views scroll, zoom or open a menu despite `touch-action`.
     element.addEventListener('touchmove', (event) => event.cancelable && event.preventDefault(), { passive: false });
     element.addEventListener('contextmenu', (event) => event.preventDefault());
   }
 
-  /** All that is down now, the oldest first. */
+  /** All touches that are down, the oldest first. */
   get touches(): Touch[] {
     return [...this.held.values()];
   }
@@ -144,7 +147,7 @@ export class Pointers {
     for (const touch of this.touches) this.letGo(touch, true);
   }
 
-  /** Browsers send mouse and touch events along with a pointer's; a script of the page may send nothing else. */
+  /** Handles mouse and touch events that scripts create. The browser's own are ignored: pointer events come too. */
   private hear(event: MouseEvent | TouchEvent): void {
     if (event.isTrusted || this.touches.some(({ id }) => id >= 0)) return;
     const { type, timeStamp } = event;
@@ -175,7 +178,7 @@ export class Pointers {
   private move(event: Pointer): void {
     const touch = { ...this.held.get(event.pointerId), ...this.at(event) };
     if (this.held.has(touch.id)) {
-      // The button was let go where no event reached the page.
+      // The button was released outside the page.
       if (event.pointerType === 'mouse' && (event.buttons & 1) === 0) this.release(event, true);
       else {
         const left = this.movesOn(event);

@@ -1,6 +1,6 @@
 /**
- * Why something stands still or is silent. It goes on only when no reason is left, so that a page that becomes
- * visible again doesn't undo the host's pause, nor either of them the player's own.
+ * The reasons why something is paused or silent. It resumes only when no reason is left: a page that becomes visible
+ * again doesn't end the host's pause or the player's own.
  */
 export class Reasons<Name extends string = string> {
   private readonly names = new Set<Name>();
@@ -34,18 +34,18 @@ export class Reasons<Name extends string = string> {
     for (const watcher of this.watchers) watcher(this.any);
   }
 
-  /** Calls `watcher` each time a reason comes or goes. */
+  /** Calls `watcher` each time a reason is added or removed. */
   watch(watcher: (any: boolean) => void): void {
     this.watchers.push(watcher);
   }
 }
 
-/** Keeps the reason 'hidden' while the page can't be seen, or a picture on it is gone because the graphics card failed. */
+/** Sets the reason 'hidden' while the page is hidden or a canvas has lost its graphics context. */
 export function watchHiddenPage(reasons: Pick<Reasons<'hidden'>, 'set'>): void {
   const gone = new Set<EventTarget | null>();
   const look = () => reasons.set('hidden', document.hidden || gone.size > 0);
   document.addEventListener('visibilitychange', look);
-  // Only the canvas is told, and whoever listens on the way there.
+  // These events don't bubble, so listen in the capture phase.
   const hear = (name: string, tell: (canvas: EventTarget | null) => unknown) =>
     document.addEventListener(
       name,

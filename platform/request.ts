@@ -6,13 +6,15 @@ interface Answers {
   blob: Blob;
 }
 
-/** Seconds until a file is asked for again for which no server has answered: each time twice as many, up to the most. */
+/** Seconds until a request that no server has answered is repeated. The delay doubles each time, up to `most`. */
 const AGAIN = { first: 0.5, most: 2 };
 
 /**
- * A file beside the page; rejects when it can't be had. Not by `fetch`: that refuses pages which a host app opens as
- * files, where web views answer this older way. A phone that changes its network has none for a moment, and none at all in
- * a tunnel: it asks again, unless there is another way to the file. A page in a locked frame never gets an answer.
+ * Loads a file beside the page; rejects if that fails. It uses XMLHttpRequest because `fetch` doesn't work on pages
+ * that a host app opens as files.
+ * Without a network, as in a tunnel or while a phone changes networks, the request is repeated. Set `asksAgain` to
+ * false if the caller has another way to the file. A page without an origin, as in a sandboxed frame, would never get
+ * an answer, so it tries only once.
  */
 export function requestFile<Kind extends keyof Answers>(
   address: string,
@@ -27,7 +29,7 @@ export function requestFile<Kind extends keyof Answers>(
       request.onprogress = somethingArrived;
       request.onloadend = () => {
         const { status, response } = request;
-        // Files have no status in some web views.
+        // Some web views report status 0 for files.
         if ((status >= 200 && status < 300) || (status === 0 && response)) done(response);
         else if (status === 0 && asksAgain) setTimeout(ask, again * 1000, Math.min(2 * again, AGAIN.most));
         else fail(new Error(`status ${status}`));

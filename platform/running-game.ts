@@ -4,18 +4,18 @@ import { type PointerListener, Pointers } from './pointers.ts';
 import { Reasons, watchHiddenPage } from './reasons.ts';
 import { onWindowSize, windowSize } from './window-size.ts';
 
-/** Why a game doesn't run as usual. */
+/** Why a game is paused. */
 export type Cause =
-  /** The host has paused it: an advert may lie over it. */
+  /** The host has paused it, for example to show an advert. */
   | 'host'
-  /** The page can't be seen, or its picture is gone. */
+  /** The page is hidden, or its graphics context is lost. */
   | 'hidden'
   /** The phone is held the wrong way. */
   | 'turned'
   /** The player's own pause, or a question over the game. */
   | 'paused';
 
-/** What stops then: play time; frames, and with them menus, fingers and keys; sound. */
+/** What a cause can stop: `play` is the game's time; `frames` includes menus, touches and keys. */
 type Stopped = 'play' | 'frames' | 'sound';
 
 const STOPS: Record<Cause, readonly Stopped[]> = {
@@ -26,20 +26,20 @@ const STOPS: Record<Cause, readonly Stopped[]> = {
 };
 
 export interface RunningGameOptions {
-  /** What draws and moves; it is stopped and started with the frames. */
+  /** The game's loop: it is stopped and started together with `frames`. */
   clock: { start(): void; stop(): void };
-  /** What goes on all the same in this game: `{ host: ['frames'] }` keeps its menus alive under the host's pause. */
+  /** Exceptions for this game: `{ host: ['frames'] }` keeps its menus running during the host's pause. */
   goesOn?: Partial<Record<Cause, readonly Stopped[]>>;
 }
 
 /**
- * Whether a game runs, for everything on its page. It goes on only when no cause is left, so that a page that becomes
- * visible again doesn't undo the host's pause, nor either of them the player's own.
+ * Knows whether the game runs. It resumes only when no cause is left: a page that becomes visible again doesn't end the
+ * host's pause or the player's own.
  */
 export class RunningGame {
-  /** Set and removed by whoever knows; `hearHost` in shell/ keeps 'host'. */
+  /** Added and removed by the code that notices them; `hearHost` in shell/ handles 'host'. */
   readonly causes = new Reasons<Cause>();
-  /** For `WebSounds`: silent while sound stops, and by the player's own switch. */
+  /** Pass it to `WebSounds`: silent while a cause stops the sound, or the player has muted it. */
   readonly silence = new Reasons();
   private readonly releases: (() => void)[] = [];
   private moves = false;
@@ -49,7 +49,7 @@ export class RunningGame {
     this.causes.watch(() => this.settle());
   }
 
-  /** Begins to run, unless something stands against it. */
+  /** Starts the game now, or as soon as no cause is left. */
   start(): void {
     this.moves = true;
     this.settle();
@@ -63,7 +63,7 @@ export class RunningGame {
     );
   }
 
-  /** The player's own switch: the volume is off, and sounds run on. */
+  /** The player's mute switch: sounds continue at volume 0. */
   get muted(): boolean {
     return this.silence.has('player');
   }
@@ -71,7 +71,7 @@ export class RunningGame {
     this.silence.set('player', on);
   }
 
-  /** Fingers and mouse on an element. While frames stand, no press counts, and what was held is let go. */
+  /** Touch and mouse input on an element. While `frames` are stopped, presses are ignored and held touches released. */
   hearFingers(
     element: HTMLElement,
     listener: PointerListener,
@@ -91,7 +91,7 @@ export class RunningGame {
     return pointers;
   }
 
-  /** Keys, by the same rule. */
+  /** Keyboard input, by the same rule. */
   hearKeys(listener: KeyListener): Keys {
     const keys = new Keys({
       press: (code) => (this.stops('frames') ? undefined : listener.press?.(code)),
@@ -103,8 +103,8 @@ export class RunningGame {
   }
 
   /**
-   * Keeps the cause 'turned' while a phone or tablet is held another way than the game wants, or any window has the wrong
-   * shape. A square one is neither.
+   * Sets the cause 'turned' while a phone or tablet is held the wrong way; with `anyWindow`, while any window has the
+   * wrong shape. A square window changes nothing.
    */
   wantsHeld(way: 'portrait' | 'landscape', { anyWindow = false } = {}): void {
     const look = () => {

@@ -1,5 +1,5 @@
-// The text form in which games on the display list keep their records. It must stay the same to the character, or players
-// lose what they have stored.
+// The text format in which games on the display list save their records. It must not change by a single character, or
+// players lose what they have saved.
 
 const LONGEST_WHOLE = 2147483647;
 
@@ -146,7 +146,7 @@ class Reader {
   }
 
   private record(): Record<string, unknown> {
-    // Without a prototype no stored key can mean anything but itself.
+    // Without a prototype, a stored key such as `__proto__` has no special meaning.
     const record: Record<string, unknown> = Object.create(null);
     while (!this.ends('g')) record[this.string(this.text[this.at++]!)] = this.value();
     return record;
@@ -162,5 +162,5 @@ class Reader {
 
 export const serialise = (value: unknown): string => new Writer().write(value);
 
-/** Throws when the text is no stored value. */
+/** Throws if the text isn't in this format. */
 export const unserialise = (text: string): unknown => new Reader(text).read();

@@ -1,7 +1,7 @@
 import { Rectangle, Texture, type TextureOptions } from 'pixi.js';
 import { loadImage, loadUnpacked } from './images.ts';
 
-/** Where a picture lies in its file; a trimmed one also tells its place in its full size. */
+/** Where a picture lies in its file. If its transparent border was trimmed, also its offset and full size. */
 export type Place = readonly [
   x: number,
   y: number,
@@ -11,35 +11,32 @@ export type Place = readonly [
   trimY?: number,
   fullW?: number,
   fullH?: number,
-  /** Which of the sheet's files, when it has several. */
+  /** Index of the file, if the sheet has several. */
   file?: number,
 ];
 export type Places = Record<string, Place>;
 
-/**
- * One texture from a file; an empty one, which draws nothing, when the file can't be had. `late` gets the true one
- * should it still come.
- */
+/** Loads a texture; an empty one if that fails, which draws nothing. If the file comes later, `late` gets it. */
 export async function loadTexture(address: string, late?: (texture: Texture) => void): Promise<Texture> {
   const image = await loadImage(address, late && ((found) => late(Texture.from(found))), true);
   return image ? Texture.from(image) : Texture.EMPTY;
 }
 
-/** The same, quick to be handed to the graphics card in the middle of play; it takes more memory. */
+/** Like `loadTexture`, but uploading it to the graphics card doesn't interrupt play. It takes more memory. */
 export async function loadQuickTexture(address: string, late?: (texture: Texture) => void): Promise<Texture> {
   const image = await loadUnpacked(address, late && ((found) => late(Texture.from(found))));
   return image ? Texture.from(image) : Texture.EMPTY;
 }
 
-/** A part of a picture. It lives as long as its user: the picture's source would keep it for good. */
+/** A texture for a part of a picture. */
 function cut(options: TextureOptions): Texture {
   const part = new Texture(options);
-  // Only a source that changes its size needs to know its parts.
+  // This listener would keep the texture in memory as long as its source. It is only needed if the source is resized.
   part.source.off('resize', part.update, part);
   return part;
 }
 
-/** Cuts named textures from a packed sheet of one file or several. They behave as if each had its full size. */
+/** Cuts named textures from a sprite sheet of one or several files. Trimmed ones behave as if they weren't. */
 export function cutSheet(whole: Texture | readonly Texture[], places: Places): Record<string, Texture> {
   const files = [whole].flat() as Texture[];
   const textures: Record<string, Texture> = {};
@@ -54,7 +51,7 @@ export function cutSheet(whole: Texture | readonly Texture[], places: Places): R
   return textures;
 }
 
-/** Cuts frames of one size, row by row, from a picture that may lie in a sheet itself. */
+/** Cuts frames of one size, row by row, from a picture, which may itself be part of a sheet. */
 export function cutGrid(whole: Texture, w: number, h: number, count?: number): Texture[] {
   const columns = Math.max(1, Math.floor(whole.width / w));
   const all = count ?? columns * Math.floor(whole.height / h);

@@ -1,26 +1,26 @@
 import type { Load } from './loading.ts';
 import type { Clips, SoundFormat, Sounds } from './sound.ts';
 
-/** `tables/sounds.json` of a game: what lies where in the files that hold several sounds, and in those that loop. */
+/** A game's `tables/sounds.json`. `sprites` are files with several sounds, `loops` files with one loop each. */
 export interface SoundTable {
-  /** Each a `Clips`, as far as JSON knows. */
+  /** Each value is a `Clips`; the type of imported JSON is less exact. */
   sprites?: Record<string, object>;
   loops?: Record<string, readonly number[]>;
 }
 
-/** The file with nothing but what the first screen's buttons sound like. */
+/** Name of the file that holds only the first screen's button sounds. */
 export const FIRST_FILE = 'first';
 
-/** How to load a game's sounds, by when a player hears them. */
+/** A game's sound files, grouped by when they are needed. */
 interface SoundLoads {
-  /** What a first screen waits for; the same names are in the file of all effects, which comes later. */
+  /** Loaded before the first screen. The same sounds are also in the file with all effects, which is loaded later. */
   first: Load[];
   effects: Load[];
-  /** Loops are large: a game may begin without them, and they set in when they are there. */
+  /** Loops are large files: the game starts without them, and each begins to play once it is loaded. */
   loops: Load[];
 }
 
-/** `folder` is what the addresses begin with, such as "sounds/". */
+/** `folder`: beginning of the files' addresses, such as "sounds/". */
 export function soundLoads(
   sounds: Sounds,
   folder: string,

@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => pages?.close());
 
-/** Puts a meter behind what goes to the loudspeaker, and lets the test hold the sound as a system does. */
+/** Measures the sound output (`heard`), and lets the test block it as the system does (`held`). */
 function measured(): void {
   const page = window as unknown as { heard(): { peak: number; bend: number }; held: boolean };
   const { createWaveShaper, resume } = AudioContext.prototype;
@@ -36,7 +36,7 @@ function measured(): void {
   };
 }
 
-/** One second of a low, loud tone as a WAV file that begins and ends amid the curve. */
+/** A WAV file with one second of a low, loud tone. It begins and ends at full amplitude, where a hard cut clicks. */
 function tone(): Buffer {
   const rate = 48000;
   const file = Buffer.alloc(44 + rate * 2);
@@ -59,7 +59,7 @@ function tone(): Buffer {
 async function open(names = ['tone']): Promise<OpenGame> {
   const game = await pages.open('services', { before: measured });
   await game.page.route('**/low.wav', (route) => route.fulfill({ body: tone() }));
-  // Whole waves, away from the ends, which a change of sample rate roughens.
+  // The clips hold whole waves, and leave out the file's ends, which resampling distorts.
   const clips = Object.fromEntries(names.map((name) => [name, [0.1, 0.8]]));
   await game.read(`sounds.load("low", { formats: ["wav"], clips: ${JSON.stringify(clips)} })`);
   return game;
@@ -86,7 +86,7 @@ test('sound waits for the first gesture, then only a loop is heard late; any rea
   await game.read('sounds.silence.remove("player")');
   await game.until('heard().peak > 0.5');
 
-  // A single sound ends by itself, a fade to nothing ends the loop, unless another fade follows.
+  // A single sound ends by itself. A fade to 0 ends the loop, unless another fade follows.
   await game.read('window.short = sounds.play("tone", { rate: 4 }); music.fade(0, 0.2); music.fade(1, 0.1)');
   await game.until('!short.playing');
   await game.wait(0.2);
@@ -107,7 +107,7 @@ test('many sounds at once never overload, and one sound keeps its curve', async 
   expect((await heard(game)).peak).toBeCloseTo((0.9 * 26000) / 32768, 2);
 
   await game.wait(0.3);
-  // The same one again at the same moment is only louder.
+  // The same sound twice at the same moment would only be louder, so it plays once.
   expect(await game.read('[0, 1, 2].map(() => sounds.play("tone0").playing)')).toEqual([true, false, false]);
   expect(await game.read(`${JSON.stringify(names.slice(1))}.every((name) => sounds.play(name).playing)`)).toBe(true);
   await game.wait(0.5);
@@ -119,13 +119,13 @@ test('many sounds at once never overload, and one sound keeps its curve', async 
 
 test('what was played while the system held the sound is not heard afterwards', async () => {
   const game = await open(Array.from({ length: 9 }, (_, i) => `tone${i}`));
-  // A new context runs for a moment, on a busy machine for a long one.
+  // A new context runs for a moment before it is suspended, on a busy machine for longer.
   await game.until('sounds.context.state === "suspended"');
   await game.read('window.held = true');
   await game.tap(100, 100);
   await game.read(`window.ended = 0; window.played = [];
     for (let i = 0; i < 9; i++) setTimeout(() => played.push(sounds.play("tone" + i, { ended: () => ended++ })), i * 100);`);
-  // Whoever waits for the end of one gets on all the same.
+  // `ended` is called all the same.
   await game.until('played.length === 9 && ended === 9');
   await game.read('window.held = false');
   await game.tap(100, 100);
@@ -137,7 +137,10 @@ test('what was played while the system held the sound is not heard afterwards', 
   await game.close();
 });
 
-/** A loudspeaker that begins half a second late; while the page's `stuck` is set it never does, until it is stopped. */
+/**
+ * Simulates a sound output that starts half a second late. While the page's `stuck` is set, it doesn't start until the
+ * context has been suspended.
+ */
 function lateSpeaker(): void {
   const page = window as unknown as { stuck: boolean };
   const { suspend, resume } = AudioContext.prototype;
@@ -185,7 +188,7 @@ test('a sound that is muted, stopped or paused amid its curve does not crack', a
     'voice.volume = 0.2',
     'voice.stop()',
   ];
-  // A busy machine tears holes into the sound now and then; a fault of ours cracks each time.
+  // On a busy machine the sound has gaps now and then; a fault in our code clicks every time.
   let cracked = new Set(acts);
   for (let round = 0; round < 6 && cracked.size > 0; round++) {
     await game.read('window.voice = sounds.play("tone", { loop: true })');
@@ -194,7 +197,7 @@ test('a sound that is muted, stopped or paused amid its curve does not crack', a
     for (const act of acts) {
       await game.read(act);
       await game.wait(0.15);
-      // The tone itself bends by 0.00014 a sample; an end amid its curve by up to 0.8.
+      // `bend` is the greatest change of slope between samples: 0.00014 within the tone, up to 0.8 at a hard cut.
       if ((await heard(game)).bend >= 0.01 && cracked.has(act)) again.add(act);
     }
     cracked = again;

@@ -7,7 +7,7 @@ import { ease, HUSH, type Source, silentVoice, WebVoice } from './voice.ts';
 
 /** Where a clip lies in its file: start and length in seconds. */
 export type Clip = readonly [start: number, length: number];
-/** A name with several clips has them as takes: they are played in turn, each time a little higher or lower. */
+/** Clips by name. Several under one name are takes: they play in turn, each time at a slightly different pitch. */
 export type Clips = Record<string, Clip | readonly Clip[]>;
 
 export const takesOf = (clip: Clip | readonly Clip[]): readonly Clip[] =>
@@ -16,16 +16,16 @@ export const takesOf = (clip: Clip | readonly Clip[]): readonly Clip[] =>
 export interface PlayOptions {
   /** 1 is as recorded. */
   volume?: number;
-  /** 1 is as recorded, and keeps takes from varying. */
+  /** 1 is as recorded. If a rate is given, takes don't vary in pitch. */
   rate?: number;
   loop?: boolean;
-  /** Of a long sound: the last one of this name goes on, as when several engines run. Else it fades: cheers would add up. */
+  /** A long sound fades out when it plays again, or cheers would add up. With `overlaps` it goes on, as engines do. */
   overlaps?: boolean;
-  /** Not called for a sound that is stopped. */
+  /** Called when the sound ends by itself, but not when it is stopped. */
   ended?: () => void;
 }
 
-/** One sound that plays. All calls may come after it has ended. */
+/** One playing sound. All methods may also be called after it has ended. */
 export interface Voice {
   readonly playing: boolean;
   volume: number;
@@ -33,30 +33,30 @@ export interface Voice {
   stop(): void;
   pause(): void;
   resume(): void;
-  /** To another volume in this many seconds; at 0 it stops. */
+  /** Changes the volume gradually over this many seconds. At 0 the sound stops. */
   fade(volume: number, seconds: number): void;
 }
 
 interface LoadOptions {
-  /** Endings in the order they are liked. Taken is the first that the web view can play and that arrives sound. */
+  /** File formats in order of preference. Used is the first that the web view can play and that arrives undamaged. */
   formats?: readonly SoundFormat[];
-  /** Named places in the file. Without them the whole file is one clip named as the file. */
+  /** The clips in the file. Without them, the whole file is one clip, named like the file. */
   clips?: Clips;
 }
 export type SoundFormat = 'ogg' | 'm4a' | 'mp3' | 'wav';
 
 export interface Sounds {
   /**
-   * Why nothing is heard. 'player' turns the volume off and lets sounds run on; any other reason (the host's pause, a
-   * hidden page, a rotated device) also stops them where they are.
+   * The reasons for silence. 'player' mutes the sounds, which continue at volume 0. Any other reason (the host's pause,
+   * a hidden page, a rotated device) also pauses them.
    */
   readonly silence: Reasons;
-  /** Loads `file` (an address without its ending). Never rejects: a sound that fails is silent. */
+  /** Loads `file` (an address without extension). Never rejects: a sound that fails to load is silent. */
   load(file: string, options?: LoadOptions): Promise<void>;
   has(name: string): boolean;
   /**
-   * Plays a clip by name, also several times at once. What can't be heard now is left out, and so is the same clip again
-   * at the same moment; a loop comes late. The page hears of what is left out, and why, by the event "unheard".
+   * Plays a clip by name, also several times at once. A sound that can't be heard now is skipped, and so is the same
+   * clip twice at one moment. A loop starts as soon as it can. The event "unheard" reports what was skipped, and why.
    */
   play(name: string, options?: PlayOptions): Voice;
 }
@@ -70,23 +70,24 @@ const TYPES: Record<SoundFormat, string> = {
   wav: 'audio/wav',
 };
 
-/** How loud a hit is by its speed, in decibels below the hardest there is. */
+/** Volume of an impact by its speed, in decibels relative to the hardest one. */
 export const hitLevel = (speed: number, hardest: number) => 14 * Math.log10(Math.min(1, Math.abs(speed) / hardest));
 
-// In milliseconds: how long the context's time may stand before it counts as held, and how soon a clip is the same again.
+// Milliseconds for which the context's time may stand still before we assume that the system blocks the sound, and in
+// which the same clip isn't played again.
 const PATIENCE = 300;
 const SAME = 40;
-/** No loudspeaker takes so long to begin, in milliseconds; wireless ones take a while. */
+/** Milliseconds after which a sound output that hasn't started is stuck. Wireless ones take a while. */
 const STUCK = 1500;
-/** This many seconds make a long sound, and this many it takes to fade for its next one. */
+/** Seconds from which a sound counts as long, and in which it fades out when it is played again. */
 const LONG = 3;
 const MAKES_WAY = 0.3;
-/** In milliseconds: a name that is still unknown so long after it was to be heard is a wrong one. */
+/** Milliseconds after which a name that was played but isn't loaded yet is reported as wrong. */
 const UNKNOWN = 30_000;
-/** How much higher or lower takes are played, at most. */
+/** Largest change of a take's rate. */
 const VARIATION = 0.03;
 
-/** Sound over Web Audio. It begins with the player's first gesture, as web views demand. */
+/** Sounds over Web Audio. They start with the player's first tap or key press, as web views require. */
 export class WebSounds implements Sounds {
   private readonly context = openContext();
   private readonly out: GainNode | null = null;
@@ -94,7 +95,7 @@ export class WebSounds implements Sounds {
   private readonly voices = new Set<WebVoice>();
   /** Which take was played last, and when. */
   private readonly last = new Map<string, { take: number; at: number }>();
-  /** Those that fade when they are played again. */
+  /** Long sounds, which fade out when they are played again. */
   private readonly long = new Map<string, Voice>();
   private readonly unknown = new Set<string>();
   private unlocked = false;
@@ -135,7 +136,7 @@ export class WebSounds implements Sounds {
     const last = this.last.get(name);
     const now = performance.now();
     const takes = this.sources.get(name);
-    // What can't be heard now would be heard much too late; twice at one moment is only louder.
+    // A sound that can't be heard now would come much too late; the same one twice at the same moment is only louder.
     const unheard = takes ? this.whySilent(last && now - last.at) : 'it has not been loaded';
     if (!takes || unheard) {
       window.dispatchEvent(new CustomEvent('unheard', { detail: `${name}: ${unheard}` }));
@@ -162,7 +163,7 @@ export class WebSounds implements Sounds {
     return since < SAME ? 'it has just begun' : undefined;
   }
 
-  /** Warns once of a name that no file brings. */
+  /** Warns once about a name that no loaded file contains. */
   private expect(name: string): void {
     if (this.unknown.has(name)) return;
     this.unknown.add(name);
@@ -176,12 +177,12 @@ export class WebSounds implements Sounds {
     return voice;
   }
 
-  /** Somebody wants time to stand. */
+  /** Whether any reason pauses the sounds, not only mutes them. */
   private get stands(): boolean {
     return this.silence.anyBut('player');
   }
 
-  /** For how many milliseconds the context's time has stood, whatever the context says of itself. */
+  /** Milliseconds for which the context's time hasn't moved, whatever its `state` says. */
   private get stood(): number {
     const time = this.context!.currentTime;
     const at = performance.now();
@@ -189,12 +190,12 @@ export class WebSounds implements Sounds {
     return at - this.moved.at;
   }
 
-  /** The system holds the sound. */
+  /** Whether the system blocks the sound. */
   private get held(): boolean {
     return this.stood > PATIENCE;
   }
 
-  /** What has waited in vain goes: else all of it would be heard at once when the system lets go. */
+  /** Drops sounds that the system has blocked: otherwise all of them would play at once when it stops blocking. */
   private watchWaiting(): void {
     if (this.watching) return;
     this.watching = true;
@@ -210,7 +211,10 @@ export class WebSounds implements Sounds {
     this.settle();
   };
 
-  /** After a call or a while in the background some web views say that the sound runs, but it stands: this gets it going. */
+  /**
+   * After a phone call or some time in the background, some web views report that the sound is running when it isn't.
+   * Suspending the context and resuming it helps.
+   */
   private wake(): void {
     this.moved.at = performance.now();
     void this.context!.suspend()
@@ -222,12 +226,12 @@ export class WebSounds implements Sounds {
     const { context, out } = this;
     if (!context || !out) return;
     const runs = this.unlocked && !this.stands;
-    // A hidden page may lose its timers any moment: it stops at once.
+    // A hidden page may lose its timers at any moment, so the sound stops at once, without a fade.
     const leaves = !runs && document.hidden;
     ease(context, out.gain, this.silence.any ? 0 : 1, context.state === 'running' && !leaves);
     if (runs && !this.runs) this.moved = { time: context.currentTime, at: performance.now() };
     this.runs = runs;
-    // Asked for each time: the context's own state changes late, and the system may have stopped it.
+    // Call it every time: the context's `state` is updated late, and the system may have suspended it.
     if (runs) void context.resume().catch(() => undefined);
     else if (leaves) this.suspend();
     else setTimeout(() => !this.runs && this.suspend(), HUSH * 1000);
@@ -238,7 +242,7 @@ export class WebSounds implements Sounds {
   }
 }
 
-/** Nothing on a device without sound. */
+/** Null on a device without sound. */
 function openContext(): AudioContext | null {
   try {
     return new AudioContext();
@@ -247,7 +251,7 @@ function openContext(): AudioContext | null {
   }
 }
 
-/** The clips of a file, in the first format that can be had. */
+/** The clips of a file, in the first format that can be loaded. */
 async function findSources(
   context: AudioContext,
   file: string,

@@ -20,7 +20,7 @@ test('texts come from the first store that has them and go to the first that tak
   store.write('score', '5');
   expect([page.texts.get('muted'), page.texts.get('score'), store.read('score')]).toEqual(['false', '5', '5']);
 
-  // What no store takes holds while the page is open, and the stored text stays as it was.
+  // A text that no store accepts is kept while the page is open, and the stored text stays as it was.
   page.full = true;
   expect([store.write('score', '6'), store.read('score'), page.texts.get('score')]).toEqual([false, '6', '5']);
   host.full = false;
@@ -69,13 +69,13 @@ test('a store that comes late keeps the record that the game has begun without',
   expect([store.write('record', 'one cup'), late.read('record')]).toEqual([false, 'ten cups']);
   store.remove('record');
   expect(late.read('record')).toBe('ten cups');
-  // What it holds as the game knows it, or doesn't hold, may change.
+  // A key may be written if the new store has no text for it, or the text that the game knows.
   expect([store.write('shared', 'there'), store.write('new', '1'), store.write('new', '2')]).toEqual([
     true,
     true,
     true,
   ]);
-  // Read again from the new store, the record is the game's to write.
+  // Once the game has read the record from the new store, it may write it.
   expect([store.read('record'), store.write('record', 'eleven cups')]).toEqual(['ten cups', true]);
 });
 

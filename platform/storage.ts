@@ -1,12 +1,12 @@
-/** Text by key. Nothing here throws; what can't be read is null, and a refused write keeps the old value. */
+/** Stores texts by key. It never throws: a text that can't be read is null, and a failed write keeps the old text. */
 export interface TextStore {
   read(key: string): string | null;
-  /** Whether the text is stored now. */
+  /** Returns whether the text was stored. */
   write(key: string, text: string): boolean;
   remove(key: string): void;
 }
 
-/** The three calls that the web view's own store and the SDK's wrapper share. */
+/** The methods that `localStorage` and the distribution SDK's store have in common. */
 export interface RawStore {
   getItem(key: string): unknown;
   setItem(key: string, text: string): void;
@@ -14,20 +14,21 @@ export interface RawStore {
 }
 
 /**
- * A store of the host or the web view, each call of which may fail; `find` is asked anew each time, for the host's may
- * come late and take the place of another. A key is written only to the store from which the game has read it: in one
- * that it hasn't read, or could not, a player's record may lie that the game began without.
+ * Wraps a store of the host or the web view whose calls may fail. `find` is called every time, because the host's store
+ * may appear late and replace another one.
+ * If the game has read a key from another store, or couldn't read it, a different text that is there now isn't
+ * overwritten: it may be the player's record, which the game has started without.
  */
 export function guardedStore(find: () => RawStore | null | undefined): TextStore {
-  /** What the game has read of a key, and where; no store if that failed. */
+  /** The text that the game has read for each key, and the store it came from (undefined if reading failed). */
   const known = new Map<string, { store?: RawStore | null; text: string | null }>();
 
   const look = (store: RawStore | null | undefined, key: string) => {
     const value = store?.getItem(key);
-    // A host's store may give numbers back as such.
+    // A host's store may return a number instead of a text.
     return typeof value === 'string' || typeof value === 'number' ? String(value) : null;
   };
-  /** Whether the store holds nothing for this key that the game doesn't know of. */
+  /** Whether the key may be written: false if the store has a text for it that the game doesn't know. */
   const mayChange = (store: RawStore, key: string) => {
     const read = known.get(key);
     if (!read || read.store === store) return true;
@@ -79,8 +80,8 @@ export function memoryStore(texts: Record<string, string> = {}): TextStore & { t
 }
 
 /**
- * Several stores as one: a text is read from the first that has it and written to the first that takes it. What none of
- * them takes is kept for as long as the page is open.
+ * Combines several stores: a text is read from the first one that has it, and written to the first one that accepts it.
+ * If none does, the text is kept while the page is open.
  */
 export function firstWorking(...stores: TextStore[]): TextStore {
   const unsaved = new Map<string, string>();
@@ -97,7 +98,7 @@ export function firstWorking(...stores: TextStore[]): TextStore {
         return false;
       }
       unsaved.delete(key);
-      // An older text in a store that refused the new one would be read first next time.
+      // Otherwise the old text in a store that refused the new one would be read first next time.
       for (const store of stores.slice(0, taker)) store.remove(key);
       return true;
     },
@@ -108,7 +109,7 @@ export function firstWorking(...stores: TextStore[]): TextStore {
   };
 }
 
-/** A stored whole number in plain decimal digits, within its bounds; anything else gives `otherwise`. */
+/** Reads a stored whole number in plain decimal digits. Anything else, or out of bounds, gives `otherwise`. */
 export function wholeNumber(text: unknown, otherwise: number, low = 0, high = Number.MAX_SAFE_INTEGER): number {
   if (typeof text !== 'string' || !/^-?\d{1,16}$/.test(text.trim())) return otherwise;
   const number = Number(text);

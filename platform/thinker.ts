@@ -1,32 +1,32 @@
 /**
- * A long computation: it yields every now and then, at the latest after some hundred steps, and returns its answer.
- * Question and answer are plain data.
+ * A long computation, written as a generator: it yields often, at least every few hundred steps, and returns the
+ * answer. Question and answer are plain data.
  */
 type Think<Question, Answer> = (question: Question) => Generator<void, Answer>;
 
-/** Milliseconds that a slice may take from a frame, where the page itself has to think. */
+/** Milliseconds of each slice, when the computation runs on the page. */
 const SLICE = 4;
 
-/** Seconds that a worker's script may take to arrive. */
+/** Seconds to wait for the worker's script. */
 const ARRIVAL = 5;
 
-/** What a worker says: that it is there, then its answers. */
+/** Messages of the worker: first 'ready', then answers. */
 type Said<Answer> = { answer: Answer } | 'ready';
 
-/** Thinks beside the picture: in a worker, or on the page in short slices where the web view refuses workers. */
+/** Runs long computations without stopping the game: in a worker, or in short slices on the page if there is none. */
 export class Thinker<Question, Answer> {
   private worker: Worker | null = null;
   private refused = typeof Worker === 'undefined';
-  /** Ends the question that is being thought about, with its answer or without. */
+  /** Settles the current question, with its answer or with null. */
   private settle: ((answer: Answer | null) => void) | null = null;
 
-  /** `script` is the worker's address beside the page; it answers by the same `think`, with `answerQuestions`. */
+  /** `script`: address of the worker's script, which calls `answerQuestions` with the same `think`. */
   constructor(
     private readonly script: string,
     private readonly think: Think<Question, Answer>,
   ) {}
 
-  /** The answer; null when it has been dropped. A new question drops the one before. */
+  /** The answer, or null if the question was dropped. A new question drops the one before. */
   ask(question: Question): Promise<Answer | null> {
     this.drop();
     return new Promise((give) => {
@@ -40,16 +40,19 @@ export class Thinker<Question, Answer> {
     });
   }
 
-  /** Nobody wants the answer any more. */
+  /** Drops the current question: its answer is no longer needed. */
   drop(): void {
     if (!this.settle) return;
-    // A worker hears nothing while it thinks.
+    // A busy worker receives no messages, so it has to be terminated.
     this.worker?.terminate();
     this.worker = null;
     this.settle(null);
   }
 
-  /** Whether there is a worker to ask. Should its script fail or not arrive, the page thinks from then on. */
+  /**
+   * Asks the worker; returns false if there is none. If its script fails or doesn't arrive, the page computes the
+   * answer, and all later ones.
+   */
   private askWorker(question: Question, settle: (answer: Answer) => void): boolean {
     let unheard: ReturnType<typeof setTimeout> | undefined;
     try {
@@ -94,7 +97,7 @@ export class Thinker<Question, Answer> {
   }
 }
 
-/** What a worker's script does: it answers each question that a `Thinker` sends. */
+/** For the worker's script: answers each question from a `Thinker`. */
 export function answerQuestions<Question, Answer>(think: Think<Question, Answer>): void {
   const worker = globalThis as unknown as Pick<Worker, 'postMessage' | 'onmessage'>;
   const say = (said: Said<Answer>) => worker.postMessage(said);
@@ -102,7 +105,7 @@ export function answerQuestions<Question, Answer>(think: Think<Question, Answer>
   say('ready');
 }
 
-/** Thinks to the end without a pause, for workers and tests. */
+/** Runs a computation to its end without a pause, for workers and tests. */
 export function atOnce<Answer>(thoughts: Generator<void, Answer>): Answer {
   for (;;) {
     const { done, value } = thoughts.next();

@@ -16,7 +16,7 @@ test('a gap, a clock set back and a second start are no play time', () => {
   clock.start();
   frames.deal(9000, 9016);
   expect(steps.slice(6)).toEqual([0, 16]);
-  // A device that takes so long for every frame still plays on.
+  // A device that is this slow on every frame still plays on.
   frames.deal(9816, 10616, 11416, 11432);
   expect(steps.slice(8)).toEqual([0, 500, 500, 16]);
 });

@@ -1,6 +1,6 @@
 import { type PointerListener, Pointers } from './pointers.ts';
 
-/** A screen and its fingers, as a browser tells of them. */
+/** A touch screen for tests: it sends pointer events as a browser does. */
 export function touchScreen(listener: PointerListener) {
   const element = document.body.appendChild(document.createElement('div'));
   new Pointers(element, listener);

@@ -6,9 +6,9 @@ export interface TweenOptions {
   ease?: Ease;
   /** Further runs after the first; `Infinity` for ever. */
   repeat?: number;
-  /** Every second run goes back. */
+  /** Every second run goes backwards. */
   reflect?: boolean;
-  /** Called with the target's new values set. */
+  /** Called each time the target's values have changed. */
   update?: () => void;
   done?: () => void;
 }
@@ -24,11 +24,11 @@ export interface Tween {
 
 type Fields = Record<string, number>;
 
-/** What a scope moves along. */
+/** What `Tweens` advances on each frame. */
 interface Running extends Tween {
   halted: boolean;
   over: boolean;
-  /** Reads its start values, unless it still waits. */
+  /** Reads the start values, unless the tween has a delay. */
   setOut?(): void;
   advance(seconds: number): void;
 }
@@ -48,7 +48,7 @@ class Run implements Running {
     private readonly begun: (run: Run) => void,
   ) {}
 
-  /** Another tween takes this field over, unless this one has yet to begin and will be the later of the two. */
+  /** Another tween takes over this field. No effect on a tween that hasn't begun: it will take over later itself. */
   release(field: string): void {
     if (this.from?.[field] === undefined) return;
     delete this.from[field];
@@ -64,7 +64,7 @@ class Run implements Running {
     this.time += seconds;
     const { delay = 0, repeat = 0, reflect = false } = this.options;
     const played = this.time - delay;
-    // Sums of frame lengths miss the mark by a rounding error: that must not cost a frame.
+    // The tolerance keeps a rounding error from costing a frame.
     if (played < -1e-9) return;
     this.begin();
     const runs = this.length > 0 ? Math.max(0, played) / this.length : repeat === Infinity ? 0 : repeat + 1;
@@ -124,7 +124,7 @@ class Run implements Running {
   }
 }
 
-// Shorter ones would hold up the frame.
+// Seconds. A shorter interval would block the frame.
 const SHORTEST_BEAT = 0.001;
 
 class Beat implements Running {
@@ -161,15 +161,15 @@ class Beat implements Running {
 }
 
 /**
- * Tweens and timers that live and die together: those of a screen, a match. They run in the time that `advance` is
- * given, so whatever stops that clock stops them too.
+ * Tweens and timers that end together, such as those of a screen or a match. They advance only by the time that
+ * `advance` gets, so stopping that clock stops them too.
  */
 export class Tweens {
   private runs: Running[] = [];
 
   /**
-   * Moves numeric fields of `target` to `values`; a field whose value is undefined stays as it is. The later of two
-   * tweens on one field takes the field over.
+   * Changes numeric fields of `target` to `values`; a field whose value is undefined stays as it is. If two tweens
+   * change one field, the later one takes over.
    */
   to<Field extends string>(
     target: Partial<Record<NoInfer<Field>, number>>,
@@ -180,12 +180,12 @@ export class Tweens {
     const given = Object.entries<number | undefined>(values as Fields).filter(([, value]) => value !== undefined);
     const run = new Run(target as Fields, Object.fromEntries(given) as Fields, seconds, options, this.takeOver);
     this.runs.push(run);
-    // Without a length or a delay it ends at once.
+    // Without length and delay it ends at once.
     if (seconds <= 0 && !options.delay) run.advance(0);
     return run;
   }
 
-  /** Hands `use` a number on its way between two. */
+  /** Calls `use` with a number that changes from `from` to `to`. */
   value(from: number, to: number, seconds: number, use: (value: number) => void, options: TweenOptions = {}): Tween {
     const holder = { value: from };
     return this.to(holder, { value: to }, seconds, {
@@ -213,13 +213,13 @@ export class Tweens {
     for (const run of [...this.runs]) if (run instanceof Run && run.target === target) run.stop(complete);
   }
 
-  /** Ends everything; nothing completes. */
+  /** Ends everything without calling `done`. */
   clear(): void {
     for (const run of this.runs) run.stop();
     this.runs = [];
   }
 
-  /** Holds what runs now, while new tweens may run; returns how to let it go on. */
+  /** Pauses everything that runs now, but not tweens that are added later. Returns a function that resumes it. */
   halt(): () => void {
     const held = this.runs.filter((run) => !run.halted);
     for (const run of held) run.halted = true;
@@ -229,9 +229,9 @@ export class Tweens {
   }
 
   advance(seconds: number): void {
-    // What a callback adds begins with the next frame; what it stops doesn't move any more.
+    // Tweens that a callback adds begin with the next frame; those that it stops don't move any more.
     const runs = [...this.runs];
-    // Before any of them moves: a new tween sets out from where the one that it follows has left the field.
+    // Read the start values before anything moves: a new tween begins where the previous one has left the field.
     for (const run of runs) run.setOut?.();
     for (const run of runs) run.advance(seconds);
     this.runs = this.runs.filter((run) => !run.over);

@@ -1,2 +1,2 @@
-/** What lies over a place that waits, below a pause or a question: evening, through which one still sees it. */
+/** The dark, half-transparent layer between a paused screen and the dialog on top of it. */
 export const VEIL = { colour: 0x0b0e33, css: '#0b0e33', alpha: 0.55 } as const;

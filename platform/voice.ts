@@ -7,31 +7,31 @@ export interface Source {
   length: number;
 }
 
-/** Seconds that a sound takes to end amid its curve: at once, it would crack. */
+/** Seconds in which a sound fades out when it is cut off. Without a fade it would click. */
 const EDGE = 0.015;
-/** The loudspeaker is ahead of what the context says: a way from now on would begin with a leap. */
+/** Seconds by which the sound output is ahead of the context's time: a fade that starts now would begin with a jump. */
 const AHEAD = 0.02;
-/** Until nothing is heard any more. */
+/** Seconds until a stopped sound is silent. */
 export const HUSH = AHEAD + EDGE;
 
-/** Brings a volume to another one without a crack. `runs`: time goes on. */
+/** Changes a volume without a click. `runs`: whether the context's time is running. */
 export function ease(context: AudioContext, volume: AudioParam, to: number, runs = context.state === 'running'): void {
   const now = context.currentTime;
-  // Where time stands, what was there is over, and only a rise is still to be heard.
+  // While the context's time stands still, nothing can be heard, so the fade starts from 0.
   const from = runs || volume.value === to ? volume.value : 0;
   const begin = runs ? now + AHEAD : now;
   volume.cancelScheduledValues(now);
   volume.setValueAtTime(from, now);
   if (from === to) return;
   volume.setValueAtTime(from, begin);
-  // Up is quicker: a hit may begin just then.
+  // Fading in is faster, because a hit may begin at this moment.
   volume.linearRampToValueAtTime(to, begin + (to > from ? EDGE / 3 : EDGE));
 }
 
-/** A volume that Web Audio takes: it would throw at what is no number. */
+/** A volume that Web Audio accepts: it throws on anything that isn't a number. */
 const heard = (volume: number) => Math.max(0, volume || 0);
 
-/** What stands for a sound that isn't heard. Whoever waits for its end still gets on. */
+/** Stands in for a sound that isn't played. `ended` is called all the same. */
 export function silentVoice({ volume = 1, rate = 1, ended }: PlayOptions = {}): Voice {
   if (ended) setTimeout(ended);
   return {
@@ -47,16 +47,16 @@ export function silentVoice({ volume = 1, rate = 1, ended }: PlayOptions = {}): 
 
 export class WebVoice implements Voice {
   playing = true;
-  /** What sounds now, and the volume at its edges. */
+  /** The node that is playing, and the gain that fades its start and end. */
   private run: { node: AudioBufferSourceNode; edge: GainNode } | null = null;
   private readonly gain: GainNode;
   private level: number;
   private speed: number;
-  /** Seconds of the clip that have been played before the last start or change of rate. */
+  /** Seconds of the clip that were played before the last start or change of rate. */
   private played = 0;
   private since = 0;
   private paused = false;
-  /** When a fade to nothing ends it, in the context's time. */
+  /** When a fade to 0 ends the sound, in the context's time. */
   private end = Number.POSITIVE_INFINITY;
 
   constructor(
@@ -92,7 +92,7 @@ export class WebVoice implements Voice {
     if (this.run) this.run.node.playbackRate.value = rate;
   }
 
-  /** Starts as soon as the clip is there; until then nothing happens. */
+  /** Starts the sound if its clip is loaded. It is called again when more files have arrived. */
   begin(): void {
     const source = this.find();
     if (!this.playing || this.paused || this.run || !source) return;
@@ -104,7 +104,7 @@ export class WebVoice implements Voice {
     const { buffer, start, length } = source;
     const edge = context.createGain();
     edge.connect(this.gain);
-    // A hit has its own beginning; amid a sound there is none.
+    // Fade in a loop or a resumed sound. A new sound keeps its own, sharp beginning.
     if (options.loop || played) {
       edge.gain.value = 0;
       ease(context, edge.gain, 1);
@@ -136,7 +136,7 @@ export class WebVoice implements Voice {
     this.gone();
   }
 
-  /** A single sound that wasn't heard in time: nobody wants it later. */
+  /** Ends a single sound that couldn't be heard in time. A loop waits. */
   drop(): void {
     if (!this.options.loop && !this.paused) this.finish();
   }
@@ -164,7 +164,7 @@ export class WebVoice implements Voice {
     gain.linearRampToValueAtTime(this.level, now + seconds);
     const stopped = this.end < Number.POSITIVE_INFINITY;
     this.end = this.level === 0 ? now + seconds : Number.POSITIVE_INFINITY;
-    // A later stop replaces an earlier one: an hour stands for never.
+    // A new stop time replaces the old one. "In an hour" means never.
     if (this.level === 0 || stopped) this.run?.node.stop(Math.min(this.end, now + 3600));
   }
 
@@ -174,7 +174,7 @@ export class WebVoice implements Voice {
     this.options.ended?.();
   }
 
-  /** Counts what has been played until now. */
+  /** Updates how much of the clip has been played. */
   private note(): void {
     if (!this.run) return;
     const now = this.context.currentTime;

@@ -6,13 +6,13 @@ const RING = 44;
 /** Seconds before it shows: in a short wait it would only flash. */
 const DELAY = 0.25;
 
-/** Lies over the last screen while the next one still needs files: a ring turns, and the screen behind is half lit. */
+/** Covers the last screen while the next one is still loading files: a spinner on a half-transparent layer. */
 export class WaitingSign {
   private shown: HTMLElement | null = null;
 
   show(isWaiting: boolean): void {
     if (isWaiting === (this.shown !== null)) return;
-    // What was waited for comes into sight.
+    // The next screen becomes visible.
     if (!isWaiting) screenOpened();
     this.shown?.remove();
     this.shown = isWaiting ? document.body.appendChild(waitingElement()) : null;
@@ -27,7 +27,7 @@ function waitingElement(): HTMLElement {
   const ring = cover.appendChild(document.createElement('div'));
   ring.style.cssText = `width:${RING}px;height:${RING}px;box-sizing:border-box;border:5px solid #ffffff2e;
     border-top-color:#ffb422;border-radius:50%`;
-  // Older web views leave out what they don't know: then the sign is there at once, or stands still.
+  // Older web views can't animate it: the sign then appears at once and doesn't turn.
   cover.animate?.([{ opacity: 0 }, { opacity: 0, offset: 0.5 }, { opacity: 1 }], DELAY * 2000);
   ring.animate?.([{ transform: 'none' }, { transform: 'rotate(1turn)' }], { duration: 900, iterations: Infinity });
   return cover;

@@ -3,7 +3,7 @@ export interface Size {
   height: number;
 }
 
-/** The host's size bridge: it knows the view better than the page does, where it is there. */
+/** An object that the host may provide: it knows the view's size better than the page does. */
 interface SizeBridge {
   getCurSize(): Size;
   setResFunction(listener: () => void): void;
@@ -17,7 +17,7 @@ export function windowSize(): Size {
     const size = bridge()?.getCurSize?.();
     if (size && size.width > 0 && size.height > 0) return { width: size.width, height: size.height };
   } catch {
-    // The window is measured instead.
+    // Use the window's size instead.
   }
   return { width: window.innerWidth, height: window.innerHeight };
 }
@@ -28,7 +28,10 @@ const tell = () => {
 };
 let told: Partial<SizeBridge> | undefined;
 
-/** Some web views know their size only a while after they open or turn, and don't tell: in so long it is looked again. */
+/**
+ * Some web views know their size only some time after they open or turn, and send no event then. So the size is checked
+ * again after these milliseconds.
+ */
 const SETTLED = [500, 2000];
 let seen: string | undefined;
 const measure = () => `${window.innerWidth} ${window.innerHeight}`;
@@ -44,12 +47,12 @@ export function onWindowSize(listener: () => void): void {
   window.addEventListener('resize', listener);
   listeners.add(listener);
   try {
-    // The host keeps one function: the last that it is given.
+    // The host keeps only the last function that it is given, so one function calls all listeners.
     const host = bridge();
     if (host === told) return;
     told = host;
     host?.setResFunction?.(tell);
   } catch {
-    // The window's own event serves.
+    // The window's resize event is enough.
   }
 }

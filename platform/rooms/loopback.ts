@@ -54,7 +54,7 @@ export class LoopbackRooms implements Rooms {
     };
   }
 
-  /** Cuts the line of a player, by the number in his room, or joins it again. */
+  /** Marks the players with this number as away, as if their connection was lost, or as back again. */
   cut(number: number, isAway = true): void {
     for (const { members } of this.open)
       for (const member of members) if (member.number === number) member.isAway = isAway;

@@ -1,26 +1,26 @@
-/** This many letters are kept for a line that is cut. */
+/** How many sent messages are kept in case the connection is lost. */
 const KEPT = 256;
 
-/** Letters between two ends of a line that may be cut: each has a number, and what got lost goes over the next line. */
+/** Numbers the messages of a connection and keeps the last ones, to repeat those that were lost with the connection. */
 export class Post<Letter> {
-  /** The number of the newest letter that has come here. */
+  /** Number of the newest message received. */
   heard = 0;
   private last = 0;
   private readonly kept: (readonly [number: number, letter: Letter])[] = [];
 
-  /** Keeps a letter, and gives it its number. */
+  /** Keeps a message that is being sent, and returns its number. */
   number(letter: Letter): number {
     this.kept.push([++this.last, letter]);
     if (this.kept.length > KEPT) this.kept.shift();
     return this.last;
   }
 
-  /** What the other end hasn't heard yet. */
+  /** The messages after number `heard`, which the other end hasn't received. */
   after(heard: number): readonly (readonly [number: number, letter: Letter])[] {
     return this.kept.filter(([number]) => number > heard);
   }
 
-  /** Whether a letter that comes is new. Those without a number come anew all the time. */
+  /** Whether a received message is new, not a repetition. Streamed messages have number 0 and are never repeated. */
   takes(number: number): boolean {
     if (number === 0) return true;
     if (!(number > this.heard)) return false;

@@ -5,7 +5,7 @@ import { ServerRoom } from './server-room.ts';
 
 /** Rooms of the room server at an address such as `ws://host:2567`. */
 export class ServerRooms implements Rooms {
-  /** Who is `alone` for this many seconds looks anew: somebody may wait in another room. */
+  /** `alone`: seconds after which a player who is still alone searches again. Somebody may wait in another room. */
   constructor(
     private readonly address: string,
     private readonly alone = 20,

@@ -1,33 +1,33 @@
-/** How to come into a room. Players meet who ask for the same game, size and name. */
+/** How to join a room. Players meet if they ask for the same game, size and name. */
 export interface RoomPlan {
   game: string;
-  /** As many players as it takes; then it is full. */
+  /** Number of players in a full room. */
   size: number;
-  /** Without one any room will do. */
+  /** Without a name, any room will do. */
   name?: string;
-  /** Any room, one's own where there is none ('any'); a new one; or one that is there ('find'). */
+  /** 'any' joins a room, or opens one if there is none; 'open' always opens a new one; 'find' only joins. */
   how?: 'any' | 'open' | 'find';
-  /** What the others call this player. */
+  /** This player's name, as shown to the others. */
   alias?: string;
 }
 
 export interface Player {
-  /** By when they came, from 1. */
+  /** Players are numbered in the order in which they came, from 1. */
   number: number;
   alias: string;
-  /** His line is cut or his game stands still. He has some seconds to come back, then he has left. */
+  /** The connection is lost, or the game doesn't respond. A player who isn't back within seconds has left. */
   isAway?: boolean;
 }
 
-/** What happens in a room. Everything comes in the order in which it was sent. */
+/** Callbacks for everything that happens in a room, called in the order in which it was sent. */
 export interface RoomListener {
   arrived?(player: Player): void;
   left?(player: Player): void;
   /** Another player's message; the service has checked who sent it. */
   told?(from: number, tag: string, data: unknown): void;
-  /** This device is out: it didn't come back in time. */
+  /** This device has lost its seat, usually because it didn't come back in time. */
   closed?(): void;
-  /** Still alone, this device has looked for others anew: it may sit in another room now, with another number. */
+  /** This device was still alone and has searched again: it may now be in another room and have another number. */
   moved?(): void;
 }
 
@@ -36,26 +36,26 @@ export interface Room {
   readonly name: string;
   /** This device's own number. */
   readonly me: number;
-  /** All who are in it now, this device too, by their numbers. */
+  /** All players in the room, including this one, ordered by number. */
   readonly players: readonly Player[];
-  /** To all others, or to one of them. It arrives, also if the line is cut meanwhile. */
+  /** Sends a message to all other players, or to one. It arrives even if the connection is lost in the meantime. */
   send(tag: string, data: unknown, to?: number): void;
-  /** What comes anew all the time: once it is late, nobody needs it. */
+  /** Sends data that is soon replaced by newer data, such as positions. It isn't sent again if it gets lost. */
   stream(tag: string, data: unknown): void;
   leave(): void;
 }
 
-/** There is a service, but no room that somebody asks for. */
+/** The room server answers, but has no such room. */
 export class NoSuchRoom extends Error {}
 
 export interface Rooms {
-  /** Fails with `NoSuchRoom`, or with any other error where there is no service. */
+  /** Rejects with `NoSuchRoom`, or with another error if there is no room server. */
   join(plan: RoomPlan, listener: RoomListener): Promise<Room>;
 }
 
 /**
- * Sends what changes all the time, as positions do, but only so often: the newest value counts. In a full room each game
- * has one that never ends: who falls silent is away.
+ * Sends data that changes all the time, such as positions, at a limited rate: only the newest value counts. In a full
+ * room every game keeps one running, because a player who sends nothing counts as away.
  */
 export class Stream {
   private wait = 0;
@@ -66,7 +66,7 @@ export class Stream {
     private readonly perSecond = 15,
   ) {}
 
-  /** On every step, with how long it took. */
+  /** Call it on every step, with the step's length. */
   offer(seconds: number, data: () => unknown): void {
     this.wait -= seconds;
     if (this.wait > 0) return;

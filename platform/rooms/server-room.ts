@@ -4,28 +4,30 @@ import { NoSuchRoom, type Player, type Room, type RoomListener, type RoomPlan } 
 
 // Times are in seconds.
 
-/** Longer than this nobody waits for a room, and for one attempt to come back to it. */
+/** Longest wait for a room, and for one attempt to reconnect. */
 const PATIENCE = 8;
 const ATTEMPT = 3;
 const TICK = 0.5;
-/** The server says something twice a second. After so much silence the line is dead, though nothing has told so. */
+/** The server sends something twice a second. After this much silence the connection is dead, event or not. */
 const SILENT = 2.5;
-/** For so long a seat is kept, and a new room looked for. */
+/** How long the server keeps a seat, and how long a new room is searched for. */
 const KEPT = 10;
 const SEARCH = 30;
 
-/** The server's codes for a search that has found no room, and for a seat in a room that is no more. */
+/** Error codes of the server: no room was found, and the seat's room no longer exists. */
 const NONE_FOUND = 4211;
 const NO_ROOM = 4212;
-/** For a seat that isn't free: it is as soon as the server has let go of the old line. Later it belongs to nobody. */
+/**
+ * Error code: the seat isn't free yet, as the server holds the old connection. After `REFUSALS` of these it is lost.
+ */
 const REFUSED = 4214;
 const REFUSALS = 4;
-/** With these the server ends a line for good. */
+/** Codes with which the server closes a connection for good. */
 const ENDS = [4000, 4100];
 
 const WAYS = { any: 'joinOrCreate', open: 'create', find: 'join' } as const;
 
-/** What the server says when somebody comes in. */
+/** The server's first message to a player who joins. */
 interface Welcome {
   me: number;
   name: string;
@@ -36,7 +38,7 @@ type Letter = readonly [tag: string, data: unknown, to: number | null];
 
 const pause = (seconds: number) => new Promise((go) => setTimeout(go, seconds * 1000));
 
-/** A line, if it comes soon. One that comes later is closed: nobody sits at its end. */
+/** Waits this many seconds for a connection. One that comes later is closed, because nobody uses it. */
 async function soon(coming: Promise<Line>, seconds: number, hasLeft: boolean): Promise<Line> {
   let isLate = false;
   coming.then((line) => (isLate ? line.leave(hasLeft) : 0)).catch(() => undefined);
@@ -44,23 +46,23 @@ async function soon(coming: Promise<Line>, seconds: number, hasLeft: boolean): P
     isLate = true;
     throw new Error('the room server does not answer');
   });
-  // Whoever was in time leaves nobody to hear of it.
+  // If the connection was in time, nothing else handles this rejection.
   late.catch(() => undefined);
   return Promise.race([coming, late]);
 }
 
-/** A seat in a room of the room server. It outlives its line: when that is cut, another one is made. */
+/** A seat in a room of the room server. When the connection is lost, the seat stays, and a new connection is made. */
 export class ServerRoom implements Room {
   name = '';
   me = 0;
   private seated: readonly Player[] = [];
-  /** Undefined while it is cut. */
+  /** Undefined while disconnected. */
   private line: Line | undefined;
   private post = new Post<Letter>();
   private silence = 0;
-  /** Until somebody who is alone looks anew. */
+  /** Seconds until this player, if still alone, searches again. */
   private wait = 0;
-  /** Once all have come, nobody else can. */
+  /** Whether the room has been full. Nobody else can join it then. */
   private wasFull = false;
   private isOut = false;
   private timer: ReturnType<typeof setInterval> | undefined;
@@ -95,7 +97,7 @@ export class ServerRoom implements Room {
     this.line = undefined;
   }
 
-  /** Comes into a room, or fails. */
+  /** Joins a room, or rejects. */
   async enter(how: keyof typeof WAYS = 'any'): Promise<void> {
     const { game, size, name = '', alias = '' } = this.plan;
     const line = await soon(this.client[WAYS[how]]('match', { game, size, alias, called: name }), PATIENCE, true).catch(
@@ -118,7 +120,7 @@ export class ServerRoom implements Room {
     this.name = welcome.name;
     this.seated = welcome.players;
     this.wasFull = welcome.players.length >= size;
-    // Two who look anew together would miss each other again.
+    // The time is random, because two players who search again at the same moment would miss each other again.
     this.wait = this.alone * (1 + Math.random() / 2);
     if (this.isOut) return void line.leave();
     this.use(line);
@@ -169,7 +171,7 @@ export class ServerRoom implements Room {
     this.wait -= TICK;
     if (this.wait > 0) return;
     this.line = undefined;
-    // Left first: it would find the same room again.
+    // Leave first, or the search would find the same room again.
     void Promise.race([line.leave(), pause(ATTEMPT)]).then(() => this.lookAnew());
   }
 
@@ -179,7 +181,7 @@ export class ServerRoom implements Room {
     else this.giveUp();
   }
 
-  /** Tries for as long as the seat is kept. */
+  /** Tries to reconnect for as long as the server keeps the seat. */
   private async comeBack(token: string): Promise<void> {
     let refusals = 0;
     for (const end = Date.now() + KEPT * 1000; Date.now() < end && !this.isOut; await pause(TICK))
@@ -195,7 +197,7 @@ export class ServerRoom implements Room {
     if (!this.isOut) this.giveUp();
   }
 
-  /** Both ends say what they have heard last; what the cut has swallowed goes first. */
+  /** Each end reports the last message that it has received; the other one then sends the lost ones again. */
   private resume(line: Line): Promise<boolean> {
     this.hear(line);
     return new Promise((settle) => {
@@ -215,7 +217,7 @@ export class ServerRoom implements Room {
     });
   }
 
-  /** The seat is lost. Who has met nobody yet looks for another one. */
+  /** The seat is lost. A player whose room was never full searches for another one. */
   private giveUp(): void {
     if (!this.wasFull) return void this.lookAnew();
     this.leave();
@@ -229,7 +231,7 @@ export class ServerRoom implements Room {
         if (!this.isOut) this.listener.moved?.();
         return;
       } catch {
-        // The server, or what it shares with others, may be back soon.
+        // The server, or its Redis, may be back soon.
       }
     if (this.isOut) return;
     this.leave();

@@ -1,4 +1,4 @@
-// The oldest web views lack these, and the library of the rooms makes one as it is loaded, for numbers that no game sends:
-// without them the whole game would not start.
+// colyseus.js creates one of these arrays when it is loaded. The oldest web views don't have them, so the game wouldn't
+// start. No game sends such numbers, so any kind of array will do.
 for (const name of ['BigInt64Array', 'BigUint64Array'])
   if (!(name in globalThis)) Object.assign(globalThis, { [name]: Float64Array });
