@@ -1,8 +1,8 @@
 import type { Reasons } from '../platform/reasons.ts';
 
 /**
- * Defines the hooks by which the host pauses and resumes a game, and keeps the reason 'host' while it does. What the host
- * asked before the bundle ran is taken over from the page: no request is lost while the game loads.
+ * Defines the functions that the host calls to pause and resume a game, and sets the reason 'host' in between. A pause
+ * that was requested before the bundle ran isn't lost: the page has noted it in `hostPaused`.
  */
 export function hearHost(
   reasons: Pick<Reasons<'host'>, 'add' | 'remove'>,
@@ -12,7 +12,7 @@ export function hearHost(
   const notes = page as { hostPaused?: boolean };
   if (notes.hostPaused) reasons.add('host');
   Object.assign(page, {
-    // A script of the page that comes later reads the note, too.
+    // Scripts of the page that are loaded later read `hostPaused` too.
     qorvela_onPauseRequested: () => {
       notes.hostPaused = true;
       reasons.add('host');

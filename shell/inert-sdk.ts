@@ -1,13 +1,13 @@
 import { EVENTS, SCREENS } from './sdk-names.ts';
 import { runStartList, type StartList } from './start-list.ts';
 
-// Runs in place of a distribution SDK that can't be had or has failed on its way: nothing is reported, no advert shows,
-// texts are kept in the web view's own store, and the game starts all the same.
+// Replaces a distribution SDK that can't be loaded or has failed: it reports nothing, shows no adverts and keeps
+// records in localStorage. The game starts all the same.
 
 const taken = () => Promise.resolve();
 const page = window as unknown as { qorvela_gameJS?: StartList } & Record<string, unknown>;
 
-// What the real one has left on the page stays.
+// Keep what the real SDK has already defined.
 page.qorvela_analytics ??= {
   ...Object.fromEntries([...EVENTS, ...SCREENS].map((name) => [name, name])),
   trackEvent: taken,

@@ -1,10 +1,10 @@
-/** The player's language in two small letters: what the host tells, else the browser's. */
+/** The player's language as a two-letter code in lower case: from the host, or else from the browser. */
 export function playerLanguage(page: object = window): string {
   let told: unknown;
   try {
     told = (page as { qorvela?: { language?: unknown } }).qorvela?.language;
   } catch {
-    // The browser knows one, too.
+    // Use the browser's language.
   }
   return String(told || navigator.language || 'en')
     .slice(0, 2)

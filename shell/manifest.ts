@@ -11,19 +11,19 @@ export interface OwnPage {
   style?: string;
   /** The page's elements, as HTML. */
   body: string;
-  /** Script of the page, run once the document is ready and the bundle defined. */
+  /** The page's own script. It runs when the document is ready and the bundle is loaded. */
   ready: string;
 }
 
-/** What pages, builder, host and tests know of a game. */
+/** What pages, builder, host and tests need to know about a game. */
 export interface Manifest {
   folder: string;
-  /** What the list of games calls it. */
+  /** Name in the list of games. */
   name: string;
-  /** How the game wants to be held. */
+  /** How players should hold the device. */
   orientation: 'portrait' | 'landscape' | 'any';
   page: SdkPage | OwnPage;
-  /** Not in the collection's list yet, nor in what is released. */
+  /** Not released: listed among the examples, and left out of `dist/`. */
   unfinished?: boolean;
 }
 

@@ -1,18 +1,18 @@
 import type { SdkPage, Start } from './sdk-pages.ts';
 
-// The small scripts that stand in the pages themselves, as text: nothing is loaded yet when they run.
+// The pages' inline scripts, as text. They run before anything else is loaded.
 
 const text = (value: unknown) => JSON.stringify(value);
 
-/** Dragging must not scroll or zoom the page; only a listener that isn't passive may say so. */
+/** Keeps dragging from scrolling or zooming the page. Only a listener that isn't passive can prevent that. */
 export const TOUCH_GUARD = `window.addEventListener("touchmove", function (event) {
   if (event.cancelable) event.preventDefault();
 }, { passive: false });`;
 
-/** Phones never go to full screen in this game. */
+/** This game's page never switches phones to full screen. */
 export const NO_FULLSCREEN = 'function launchFullscreen(element) { return false; }';
 
-/** Until the game hears the host itself, its page notes what it asks. */
+/** Notes the host's pause requests until the game has its own functions for them. */
 const NOTE_PAUSES = `window.qorvela_onPauseRequested = function () { window.hostPaused = true; };
 window.qorvela_onResumeRequested = function () { window.hostPaused = false; };`;
 
@@ -37,7 +37,10 @@ const PAGE_HOOKS = `
       document.addEventListener(name, function () { hidden() ? window.qorvela_pause() : window.qorvela_resume(); });
     });`;
 
-/** A function that starts the game once, however often the host calls it; a call before the bundle is there fails. */
+/**
+ * A function that starts the game only once, however often the host calls it. It throws if the bundle isn't loaded yet,
+ * and may then be called again.
+ */
 const once = (code: string) => `(function () {
   var started = false;
   return function () {
@@ -47,7 +50,7 @@ const once = (code: string) => `(function () {
   };
 })()`;
 
-/** The entry of the start list after the bundle; none for a game that its page starts itself. */
+/** The entry after the bundle in the start list; null if the page itself starts the game. */
 function startEntry(start: Start): string | null {
   if ('after' in start) return null;
   if ('call' in start) return once(`${start.call}();`);
@@ -57,7 +60,7 @@ function startEntry(start: Start): string | null {
   return once(`embedGame(document.getElementById("content"), ${width}, ${height}, ${text(background)});`);
 }
 
-/** Loads the bundle, anew each time it is lost on its way, then calls `start`. */
+/** Loads the bundle, again after each network error, then calls `start`. */
 const LOAD_BUNDLE = `(function ask() {
       var script = document.createElement("script");
       script.src = "js/all.js";
@@ -66,7 +69,7 @@ const LOAD_BUNDLE = `(function ask() {
       document.head.appendChild(script);
     })();`;
 
-/** Loads the bundle after a while whatever the SDK does, with its script loader where that works, and starts once. */
+/** Loads the bundle after a delay whatever the SDK does, if possible with its script loader, and starts once. */
 const startAfter = (milliseconds: number, call: string) => `setTimeout(function () {
   var start = ${once(`${call}();`)};
   function load() {
@@ -82,8 +85,9 @@ const startAfter = (milliseconds: number, call: string) => `setTimeout(function 
 }, ${milliseconds});`;
 
 /**
- * Calls the SDK's loader with the page's whole address. When it can't be had, breaks, loses the bundle or starts nothing, an
- * inert SDK of ours starts the game. Should the real one still do so, nothing happens twice: scripts and start run only once.
+ * Loads the SDK's loader, with the page's whole address as a parameter. If the loader can't be loaded, throws, loses
+ * the bundle or doesn't load it in time, our inert SDK starts the game. If the real SDK does so later, nothing happens
+ * twice: scripts and start function run only once.
  */
 const CALL_LOADER = `(function () {
   function load(address) {
@@ -108,7 +112,7 @@ const CALL_LOADER = `(function () {
   setTimeout(goOnAlone, 15000);
 })();`;
 
-/** Starts a game that its page has loaded itself, or loads it anew, should it have been lost on the way. */
+/** Starts a game whose page has loaded the bundle itself. If that failed, loads the bundle again. */
 export const startLoaded = (code: string) => `document.addEventListener("DOMContentLoaded", function start() {
   if (!window.gameScripts) {
     ${LOAD_BUNDLE}
@@ -117,7 +121,7 @@ export const startLoaded = (code: string) => `document.addEventListener("DOMCont
 ${code}
 });`;
 
-/** Names the game and what starts it, then calls the SDK's loader. */
+/** Sets the game's ID and start list, then loads the SDK's loader. */
 export function startScript({ packageId, start }: SdkPage): string {
   const entry = startEntry(start);
   return [

@@ -3,7 +3,7 @@ import { NO_FULLSCREEN, startLoaded, startScript, TOUCH_GUARD } from './page-scr
 import type { SdkPage } from './sdk-pages.ts';
 import { waitingRing } from './waiting-ring.ts';
 
-// Adverts and the host's own code need open sources, and evaluate text. No game does.
+// Adverts and the host's own code load files from anywhere and use `eval`. The games do neither.
 const POLICY =
   "default-src * data: blob: 'unsafe-inline'; script-src * data: blob: 'unsafe-inline' 'unsafe-eval'; " +
   "style-src * data: blob: 'unsafe-inline'; img-src * data: blob:; connect-src * data: blob: ws: wss:";

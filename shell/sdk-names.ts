@@ -1,4 +1,4 @@
-// The constants of the distribution SDK's analytics. Each equals its own name, so games need no SDK to know them.
+// The constants of the distribution SDK's analytics. Each has its own name as its value, so games don't need the SDK.
 
 export const EVENTS = [
   'EVENT_CUSTOM',
@@ -40,7 +40,7 @@ export type ScreenName = (typeof SCREENS)[number];
 export const REASONS = ['timeout', 'dead', 'wrong_answer', 'quit', 'draw'] as const;
 export type FailReason = (typeof REASONS)[number];
 
-/** What the record of an event holds. */
+/** The data that is reported with each event. */
 export interface EventRecords {
   EVENT_CUSTOM: Record<string, unknown>;
   EVENT_LEVELSTART: { levelName: string };

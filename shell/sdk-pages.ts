@@ -21,11 +21,11 @@ export interface SdkPage {
   viewport: string;
   /** Background around the game, as a CSS value. */
   around?: string;
-  /** A ring turns until the game has put its canvas into the container. */
+  /** Shows a spinner until the game has put its canvas into the container. */
   waiting?: boolean;
   /** Dragging must not scroll or zoom the page. */
   guardTouch?: boolean;
-  /** What it may load is the host's to say alone. */
+  /** The page has no content security policy: the host alone decides what it may load. */
   leavesPolicy?: boolean;
   /** The start script stands at the end of the body, not in the head. */
   startInBody?: boolean;
@@ -33,7 +33,7 @@ export interface SdkPage {
   gameSans?: boolean;
 }
 
-// The colour spares the player a white flash before the picture is there.
+// The colour avoids a white flash before the picture is loaded.
 export const SHARED_BACKGROUND = 'url("../bg.png") 0 0 / 100% 100vh no-repeat #0b1030';
 const CANVAS = 'initial-scale=1.0,maximum-scale=1.01, minimal-ui';
 const BOARD = 'width=device-width,initial-scale=1,maximum-scale=1,minimum-scale=1,minimal-ui';

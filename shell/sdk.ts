@@ -33,32 +33,32 @@ interface HostPage {
   qorvela_mgb_url?: string;
 }
 
-// An answer that hasn't come after so long without a pause of the host's won't come any more.
+// Milliseconds to wait for an answer, not counting pauses by the host.
 const PATIENCE = 15_000;
 const LOOK_EVERY = 250;
 
 /**
- * The way from a game to the distribution SDK. Calls go out at once and in order; whatever is missing or fails leaves
- * its feature out, and the game goes on.
+ * A game's access to the distribution SDK. Calls are made at once and in order. If a part of the SDK is missing or
+ * fails, the game goes on without that feature.
  */
 export class Sdk {
   constructor(
     private readonly page: object = window,
-    /** Whether the host has the game paused: waiting for an answer takes no time then. */
+    /** Whether the host has paused the game. The time limit for answers doesn't run then. */
     private readonly paused: () => boolean = () => false,
   ) {}
 
-  /** Tells the host which screen shows. Resolves with whether it took that, never rejects. */
+  /** Tells the host which screen is shown. Resolves with whether the host accepted the call; never rejects. */
   trackScreen(name: ScreenName, title?: string): Promise<boolean> {
     return this.report('trackScreen', name, title);
   }
 
-  /** Reports an event. After a level's end it resolves when the advert, if one showed, has closed. */
+  /** Reports an event. At the end of a level it resolves after the advert, if there was one, has closed. */
   trackEvent<Name extends EventName>(name: Name, record?: EventRecords[Name]): Promise<boolean> {
     return this.report('trackEvent', name, record);
   }
 
-  /** The title that came with the last screen; none where the host keeps no titles. */
+  /** The title reported with the last screen; undefined if the host keeps no titles. */
   get pageTitle(): string | undefined {
     const title = this.attempt<unknown>(() => this.host.qorvela_analytics?.getPageTitle?.(), undefined);
     return typeof title === 'string' ? title : undefined;
@@ -87,7 +87,7 @@ export class Sdk {
     return this.text(() => this.host.qorvela?.getMoreGamesButtonImage?.(...values));
   }
 
-  /** The same address as the page holds it from the start. */
+  /** The same address, from a global variable that is there from the start. */
   get moreGamesAddress(): string {
     return this.text(() => this.host.qorvela_mgb_url);
   }
@@ -127,7 +127,7 @@ export class Sdk {
   private report(call: 'trackScreen' | 'trackEvent', name: string, detail: unknown): Promise<boolean> {
     return this.answer(() => {
       const analytics = this.host.qorvela_analytics;
-      // The SDK's own constant, where it has one.
+      // Use the SDK's own constant, if it has one.
       const own = analytics?.[name];
       const constant = typeof own === 'string' ? own : name;
       return detail === undefined ? analytics?.[call]?.(constant) : analytics?.[call]?.(constant, detail);
@@ -137,7 +137,7 @@ export class Sdk {
   private attempt<T>(call: () => T, otherwise: T): T {
     try {
       const result = call();
-      // An answer that nobody waits for may be a refusal all the same.
+      // An answer that nobody waits for may still be rejected.
       if (isDeferred(result)) result.then(ignore, ignore);
       return result;
     } catch (error) {
@@ -151,7 +151,7 @@ export class Sdk {
     return typeof text === 'string' ? text : '';
   }
 
-  /** Whether the host has taken the call, as soon as it says so. */
+  /** Resolves with whether the host has accepted the call; false if the answer doesn't come in time. */
   private answer(call: () => unknown): Promise<boolean> {
     const answer = this.attempt(call, undefined);
     if (!isDeferred(answer)) return Promise.resolve(false);

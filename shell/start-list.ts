@@ -1,7 +1,7 @@
-/** Paths of scripts and functions, to be loaded and called one after the other. */
+/** Scripts (by their paths) and functions, to be loaded and called one after another. */
 export type StartList = readonly (string | (() => void))[];
 
-/** Adds a script element and waits until the script has run. One that doesn't arrive is asked for again. */
+/** Adds a script element and waits until the script has run. If it can't be loaded, it is requested again. */
 export function loadScript(path: string, page: Document = document): Promise<void> {
   return new Promise((done) => {
     const ask = () => {

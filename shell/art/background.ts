@@ -7,7 +7,7 @@ import { picture, type Recipe } from '../../art/recipe.ts';
 const W = 960;
 const H = 540;
 
-/** Calm dusk blue with large soft lights: pages stretch it behind games that don't fill the window. */
+/** Dark blue with large soft lights. Pages stretch it behind games that don't fill the window. */
 function draw() {
   const [canvas, context] = newCanvas(W, H);
   const sky = context.createRadialGradient(W * 0.3, -H * 0.1, 0, W * 0.45, H * 0.4, W * 0.8);
