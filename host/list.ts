@@ -14,7 +14,7 @@ a:focus-visible { outline: 4px solid #ffd426; outline-offset: 3px; }
 img { display: block; width: 100%; aspect-ratio: 1; object-fit: cover; border-radius: 13px; background: #262a62; margin-bottom: 8px; }
 `;
 
-/** A copy of an example that has no picture yet keeps its place plain. */
+/** Leaves the picture empty for a new game that has no icon yet. */
 const NO_PICTURE = `this.onerror = null; this.src = 'data:image/svg+xml,<svg xmlns=%22http://www.w3.org/2000/svg%22/>'`;
 
 interface Tile {
@@ -23,7 +23,7 @@ interface Tile {
   name: string;
 }
 
-/** Shows what the levels of the first-studio kit can do; it lives beside the game whose hall it borrows. */
+/** Shows all that levels of the first-studio kit can do. It belongs to game110, whose bowling hall it uses. */
 const GALLERY: Tile = {
   address: 'game110/?pack=gallery',
   picture: 'game110/gallery/icon.png',
@@ -40,7 +40,7 @@ const html = (tiles: readonly Tile[]) =>
     )
     .join('\n');
 
-/** The page that lists the games, and below them what shows how to build one. */
+/** The page with the list of games, and the examples below them. */
 export function listPage(games: readonly Manifest[]): string {
   const examples = games.filter(({ unfinished }) => unfinished).map(tileOf);
   if (games.some(({ folder }) => folder === 'game110')) examples.push(GALLERY);

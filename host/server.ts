@@ -35,15 +35,15 @@ const FONT = fileURLToPath(
 const LOADER = /^\/[^/]+\/html5games\/gameapi\/v1\.js$/;
 
 export interface HostOptions {
-  /** The built collection. */
+  /** Folder of the built collection. */
   dist: string;
-  /** Scripts of the host itself: the SDK's stand-in and what is added to each page. */
+  /** Folder of the host's own scripts: the SDK's stand-in, and the one that is added to each page. */
   scripts: string;
   games: () => readonly Manifest[];
   port?: number;
-  /** Whether other devices may open the games too; otherwise the host is heard on this machine only. */
+  /** Whether other devices in the network can open the games, not only this machine. */
   network?: boolean;
-  /** Where the room server listens: games find its address under the page-wide name `roomServer`. */
+  /** Port of the room server. Games find its address in the global variable `roomServer`. */
   roomPort?: number;
   /** Called before a game's page is served. */
   prepare?(folder: string): Promise<void>;
@@ -53,16 +53,16 @@ export interface Host {
   address: string;
   /** Folder of the game that was opened last. */
   readonly opened: string;
-  /** Has all open pages load anew, hidden ones as soon as they are seen. */
+  /** Reloads all open pages, hidden ones as soon as they become visible. */
   changed(): void;
   close(): Promise<void>;
 }
 
-/** Serves the built games as the host app does, with a stand-in for the distribution SDK below each game's page. */
+/** Serves the built games as the host app does, with a stand-in for the distribution SDK. */
 export async function startHost(options: HostOptions): Promise<Host> {
   const { dist, scripts, games, port = 0, network = false, roomPort, prepare } = options;
   const listening = new Set<ServerResponse>();
-  /** Names the state of the collection: the time of its last change. */
+  /** Identifies the collection's state: the time of its last change. */
   let state = Date.now();
   let opened = '';
 
@@ -92,7 +92,7 @@ export async function startHost(options: HostOptions): Promise<Host> {
     if (path === '/favicon.ico') return void response.writeHead(204).end();
     if (path === '/host.js') return sendFile(join(scripts, 'page.js'));
     if (LOADER.test(path)) {
-      // A page may ask for a host without an SDK, or for one whose answer is no script.
+      // The page's address can ask for a missing SDK, or for one that isn't a script.
       const wish = new URL(searchParams.get('e') ?? '', 'http://host').searchParams.get('sdk');
       if (wish === 'absent') return refuse(404);
       return wish === 'broken' ? sendPage('<p>Sign in to this network') : sendFile(join(scripts, 'sdk.js'));
@@ -115,7 +115,7 @@ export async function startHost(options: HostOptions): Promise<Host> {
 
   const tellState = (response: ServerResponse) => response.write(`data: ${state}\n\n`);
 
-  /** Tells a page the state now and after each change: it may have missed one. */
+  /** Sends a page the state after each change, and once now, in case the page has missed a change. */
   function listen(response: ServerResponse): void {
     response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-store' });
     tellState(response);
@@ -124,7 +124,7 @@ export async function startHost(options: HostOptions): Promise<Host> {
   }
 
   const server = createServer((request, response) => {
-    // An odd request is refused; the host goes on.
+    // A malformed request is refused, and the host goes on.
     answer(request, response).catch(() => (response.headersSent ? response.end() : response.writeHead(400).end('400')));
   });
 
@@ -146,7 +146,7 @@ export async function startHost(options: HostOptions): Promise<Host> {
   };
 }
 
-/** Other devices find the room server under the name by which they have found this one. */
+/** The room server runs on this machine, so pages reach it under the host name with which they reached this server. */
 function roomScript({ headers }: IncomingMessage, port: number): string {
   const [name = ''] = (headers.host ?? '').split(':');
   return `<script>window.roomServer = "ws://${/^[\w.-]+$/.test(name) ? name : 'localhost'}:${port}";</script>`;

@@ -1,6 +1,6 @@
 import { pageStore } from '../../platform/storage.ts';
 
-// A stand-in for the host's list of best results: it knows only this device's.
+// A stand-in for the host's leaderboard: it knows only this device's results.
 
 type Period = 'day' | 'week' | 'month' | 'ever';
 type Answer = (told: { stats: Record<Period, { highscore: number; rank: number; total: number }> }) => void;

@@ -1,13 +1,14 @@
 import { highscores } from './highscores.ts';
 import { openPanel } from './panel.ts';
 
-// Added to each page that the development host serves: shows a change at once, and the host's panel where asked for.
+// Added to each page that the development host serves: it reloads the page after a change, and opens the host's panel
+// if the address asks for it.
 
 /** The state of the collection when the page was served. */
 const shown = new URL((document.currentScript as HTMLScriptElement).src).searchParams.get('state');
 let changes: EventSource | undefined;
 
-/** A browser allows few open connections to one host: only the page that is seen holds one. */
+/** A browser allows few open connections to one host, so only the visible page has one. */
 function listen(): void {
   changes?.close();
   if (document.hidden) return;

@@ -1,6 +1,6 @@
 import type { CallRecord } from '../sdk/calls.ts';
 
-// The host's own buttons over a game: pause, resume, and what game and host have said to each other.
+// The development host's panel: buttons that pause and resume the game, and a list of the calls between game and host.
 
 interface HostPage {
   hostRecord?: CallRecord;
@@ -13,7 +13,7 @@ interface HostPage {
 }
 const page = window as unknown as HostPage;
 
-// Games without the SDK offer one of two pairs of functions.
+// `hostPause` belongs to the SDK's stand-in. Games without the SDK define one of the other two pairs.
 const pause = () => (page.hostPause ?? page.vantrelPause ?? page.qorvela_onPauseRequested)?.();
 const resume = () => (page.hostResume ?? page.vantrelResume ?? page.qorvela_onResumeRequested)?.();
 

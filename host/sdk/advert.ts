@@ -3,7 +3,7 @@ import type { HostSettings } from './settings.ts';
 
 const wait = (seconds: number) => new Promise((done) => setTimeout(done, seconds * 1000));
 
-/** Seconds after an advert in which none follows: games ask at the end of a match, and again on the way out. */
+/** Seconds between two adverts: games ask for one after a match, and again when the player leaves the result. */
 const CALM = 30;
 let calmUntil = 0;
 

@@ -2,22 +2,22 @@
 export interface HostCall {
   call: string;
   values: unknown[];
-  /** Of calls with a later answer. */
+  /** Only for calls that are answered later. */
   answer?: 'waiting' | 'taken' | 'refused';
 }
 
-// Web views from before 2022 have no call for it.
+// Web views from before 2022 don't have `structuredClone`.
 const copy = globalThis.structuredClone ?? ((value: unknown) => JSON.parse(JSON.stringify(value)));
 
-/** Everything that game and host have said to each other; tests and the panel read it. */
+/** A record of all calls between game and host, for tests and the panel. */
 export class CallRecord {
   readonly calls: HostCall[] = [];
-  /** Stored texts that the game has written over without having read them. */
+  /** Keys of stored texts that the game has overwritten without having read them. */
   readonly overwritten: string[] = [];
   private readonly listeners = new Set<() => void>();
 
   add(call: string, ...values: unknown[]): HostCall {
-    // Copied: the game may go on to use the record.
+    // A copy, because the game may change the values later.
     const entry: HostCall = { call, values: copy(values.filter((value) => typeof value !== 'function')) };
     this.calls.push(entry);
     this.changed();

@@ -2,7 +2,7 @@ import { EVENTS, type EventName, REASONS, SCREENS } from '../../shell/sdk-names.
 
 type Kind = 'text' | 'number' | 'reason';
 
-// What the record of an event must hold. Events that aren't listed need no record.
+// The data that each event must have. Events that aren't listed need none.
 const FIELDS: Partial<Record<EventName, Record<string, Kind>>> = {
   EVENT_CUSTOM: {},
   EVENT_LEVELSTART: { levelName: 'text' },
@@ -22,7 +22,7 @@ const fits = (value: unknown, kind: Kind) =>
       ? typeof value === 'number' && !Number.isNaN(value)
       : (REASONS as readonly unknown[]).includes(value);
 
-/** What is wrong with a reported event; null when it is taken. */
+/** What is wrong with a reported event; null if it is valid. */
 export function eventFault(name: unknown, record: unknown): string | null {
   if (!(EVENTS as readonly unknown[]).includes(name)) return `no event is called ${String(name)}`;
   const isRecord = typeof record === 'object' && record !== null && !Array.isArray(record);
@@ -35,7 +35,7 @@ export function eventFault(name: unknown, record: unknown): string | null {
   return wrong.length ? `missing or mistyped: ${wrong.join(', ')}` : null;
 }
 
-/** What is wrong with a reported screen; null when it is taken. */
+/** What is wrong with a reported screen; null if it is valid. */
 export function screenFault(name: unknown, title: unknown): string | null {
   if (!(SCREENS as readonly unknown[]).includes(name)) return `no screen is called ${String(name)}`;
   if (title !== undefined && typeof title !== 'string') return 'the title is no text';

@@ -31,7 +31,7 @@ async function showAd(callback?: () => void, force = false): Promise<void> {
   try {
     await showAdvert(settings);
   } finally {
-    // The host app resumes a moment after the answer: what it starts must survive that the game is still paused.
+    // The host app answers first and resumes the game a moment later: the answer reaches a game that is still paused.
     callback?.();
     setTimeout(() => ask('qorvela_onResumeRequested'), 50);
   }
@@ -62,7 +62,7 @@ function trackScreen(name: unknown, title?: unknown): Promise<void> {
 
 const placeOf = (key: string) => (settings.ownStore ? `host:${key}` : key);
 const known = new Set<string>();
-/** Before a game changes a text. */
+/** Called before a stored text changes: records the call, and whether the game overwrites what it hasn't read. */
 function noteChange(call: string, key: string, ...values: string[]): void {
   record.add(call, key, ...values);
   if (!known.has(key) && localStorage.getItem(placeOf(key)) !== null) record.overwritten.push(key);

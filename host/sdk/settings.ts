@@ -1,11 +1,11 @@
-/** How the stand-in behaves: read from the page's address, so that a link or a test can ask for it. */
+/** Settings of the SDK's stand-in, read from the page's address so that a link or a test can set them. */
 export interface HostSettings {
-  /** Whether adverts show, there are none, they fail after a moment, or never answer. */
+  /** 'show' adverts, have 'none', let them 'fail' after a moment, or never answer ('hang'). */
   ads: 'show' | 'none' | 'fail' | 'hang';
   /** Seconds that an advert covers the game. */
   adSeconds: number;
   language: string;
-  /** What the host says of the device; empty for what it is. */
+  /** The orientation that the host reports; empty for the real one. */
   orientation: string;
   /** Address of a more-games picture; empty for none. */
   moreGames: string;
