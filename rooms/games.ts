@@ -1,11 +1,11 @@
-/** What a player of a game may say to the others. */
+/** Which messages the players of a game may send to each other. */
 interface RoomRules {
   sizes: readonly number[];
-  /** `isHost`: the lowest number in the room, whose device plays the match for all. */
+  /** `isHost`: the player has the lowest number in the room. That player's device runs the match for all. */
   may(tag: string, data: unknown, isHost: boolean): boolean;
 }
 
-/** Games that are played over several devices, by the names under which they ask for rooms. */
+/** Games that are played over several devices, by the names with which they ask for rooms. */
 export const GAMES: Readonly<Record<string, RoomRules>> = {
   'pixel-football': {
     sizes: [2, 4],

@@ -1,10 +1,10 @@
 import { type AddressInfo, connect, createServer, type Socket } from 'node:net';
 
-/** A line to a room server as phones have it: slow, and sometimes cut. */
+/** A connection to a room server as phones have it: slow, and sometimes interrupted. */
 export interface SlowLine {
-  /** Of its near end. */
+  /** The address to which the game connects. */
   address: string;
-  /** For this many seconds nothing gets through. 'silent': nobody is told, all lines just go dead. */
+  /** Interrupts all connections for this many seconds. 'silent': they aren't closed, but no data gets through. */
   cut(seconds: number, how?: 'silent'): void;
   close(): void;
 }
@@ -13,7 +13,7 @@ export interface SlowLine {
 export async function openLine(far: string, delay = 0): Promise<SlowLine> {
   const { hostname, port } = new URL(far);
   const sockets = new Set<Socket>();
-  // What has lost a part never goes on.
+  // Connections that have lost data and stay dead.
   const dead = new WeakSet<Socket>();
   let cutUntil = 0;
   const pass = (from: Socket, to: Socket) => {

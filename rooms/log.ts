@@ -1,12 +1,12 @@
 const MINUTE = 60_000;
-/** Of a message that differs from others only in names and numbers. */
+/** The names and numbers in a message. Messages that differ only in these count as one. */
 const PARTS = /"[^"]*"|'[^']*'|[\w-]*\d[\w-]*/g;
-/** Players who search and leave, or come back too late, are everyday life; of a port in use the caller hears himself. */
+/** Not logged: players who stop searching or come back too late are normal, and the caller hears of a port in use. */
 const UNTOLD = /^Error: (seat reservation expired|listen EADDRINUSE)/;
-/** This many different things a minute; all others count as one. */
+/** Number of different messages logged per minute; all others count as one. */
 const MOST = 100;
 
-/** Says each thing once a minute, and how often it has happened meanwhile. */
+/** Logs each message once a minute, with the number of times it was repeated. */
 export class CalmLog {
   private readonly counts = new Map<string, number>();
 
@@ -14,7 +14,7 @@ export class CalmLog {
 
   readonly error = (...parts: unknown[]): void => this.say(parts);
   readonly warn = this.error;
-  /** Hints for whoever develops the library. */
+  /** Hints for developers of the library aren't logged. */
   readonly info = (): void => undefined;
   readonly debug = this.info;
   readonly trace = this.info;
@@ -41,7 +41,10 @@ export class CalmLog {
   }
 }
 
-/** What nobody waits for may fail, as when Redis is away: it ends nothing. A library of the server's would tell each time. */
+/**
+ * Logs unhandled rejections instead of ending the process: they happen while Redis is away. A library that the server
+ * uses adds its own listener, which would log every single one, so that is removed.
+ */
 export function tellLost(log: CalmLog): void {
   process.on('unhandledRejection', (reason) => log.error(reason));
   process.on('newListener', (event, listener) => {

@@ -3,20 +3,20 @@ import { GAMES } from './games.ts';
 import { Member } from './member.ts';
 
 const LONGEST_NAME = 24;
-/** Of a message, as text. */
+/** Largest message, in characters of JSON. */
 const LARGEST = 2048;
-/** Seconds between two looks at all members. */
+/** Seconds between two checks of all members. */
 const TICK = 0.5;
-/** What one player may send between two looks, in letters: many times as much as any game does. */
+/** Characters that a player may send between two checks: many times what any game needs. */
 const MOST = 128 * 1024;
-/** What a message costs beside its letters: many small ones are as much work as a few long ones. */
+/** Added to the length of each message, because many small messages are as much work as a few long ones. */
 const STAMP = 512;
-/** Who sends this many times as much as he may is thrown out. */
+/** A player who sends this many times the allowed amount is removed. */
 const FLOOD = 4;
-/** In a full room all games talk all the time. Who is silent for so long is away, and has this many seconds to come back. */
+/** Seconds. Games in a full room never stop sending: one silent for `SILENT` is away, and has `KEPT` to return. */
 const SILENT = 1.5;
 const KEPT = 10;
-/** Ends a line for good. */
+/** The code that closes a connection for good. */
 const OUT = 4100;
 
 interface Options {
@@ -28,14 +28,17 @@ interface Options {
 
 const shortText = (text: unknown) => (typeof text === 'string' ? text.slice(0, LONGEST_NAME) : '');
 
-/** One match: passes on what its players may say, stamped with who said it, and keeps the seat of whoever is cut off. */
+/**
+ * One match. It passes on the messages that its players may send, adds the sender's number, and keeps the seat of a
+ * player whose connection is lost.
+ */
 export class MatchRoom extends Room {
-  /** By the names of their seats, which outlive a line. */
+  /** By session ID: a player who reconnects keeps it. */
   private readonly members = new Map<string, Member>();
   private next = 1;
   private name = '';
   private rules = GAMES['']!;
-  /** All have come. */
+  /** Whether the room has been full. */
   private wasFull = false;
 
   override onCreate({ game, size, called }: Options): void {
@@ -57,7 +60,7 @@ export class MatchRoom extends Room {
     this.tellWho(member);
     if (this.members.size < this.maxClients) return;
     this.wasFull = true;
-    // Who once had a room to themselves keep it.
+    // Once a room has been full, nobody else can join it.
     void this.lock();
   }
 
@@ -71,12 +74,13 @@ export class MatchRoom extends Room {
     member.client = undefined;
     if (!member.tokens.includes(client.reconnectionToken)) member.tokens.push(client.reconnectionToken);
     this.mark(member, true);
-    // He may have closed his game: who plays with anybody shouldn't wait for him. A friend does.
+    // This player may have closed the game. So a room for strangers is locked, or somebody would join and wait in vain.
+    // In a named room, a friend does want to wait.
     if (this.members.size === 1 && this.name === this.roomId) void this.lock();
     this.allowReconnection(client, KEPT).catch(() => this.dismiss(client.sessionId));
   }
 
-  /** Somebody wants his seat back by a secret of his. The server may still believe in his old line. */
+  /** A player reconnects with one of his tokens. The server may still hold the old, dead connection: close it first. */
   override checkReconnectionToken(token: string): string {
     const [seat, member] = this.seatOf(token);
     const old = this.clients.find(({ sessionId }) => sessionId === seat);
@@ -110,7 +114,7 @@ export class MatchRoom extends Room {
   private look(): void {
     for (const [seat, member] of this.members) {
       member.sent = 0;
-      // Who waits for the others has nothing to say.
+      // A player who is still waiting for the others sends nothing.
       member.silence = this.wasFull ? member.silence + TICK : 0;
       if (member.silence >= SILENT + KEPT) this.dismiss(seat);
       else this.mark(member, !member.client || member.silence >= SILENT);
@@ -158,7 +162,7 @@ export class MatchRoom extends Room {
   }
 }
 
-/** As text. What no game sends, such as numbers beyond its own, is longer than anything. */
+/** Length as JSON. Data that JSON can't express, which no game sends, counts as too long. */
 function lengthOf(data: unknown): number {
   try {
     return JSON.stringify(data ?? null).length;

@@ -4,22 +4,22 @@ import type { Player } from '../platform/rooms/room.ts';
 
 type Letter = readonly [from: number, tag: string, data: unknown];
 
-/** Somebody in a room, also while his line is cut. */
+/** A player in a room, also while disconnected. */
 export class Member {
   readonly post = new Post<Letter>();
-  /** What he has sent of late, in letters. */
+  /** Characters sent since the last check. */
   sent = 0;
-  /** Seconds since all had come, his game has said something, or he was on a new line. */
+  /** Seconds since the player's last message, since the room became full, or since the player reconnected. */
   silence = 0;
   isAway = false;
-  /** The secrets by which he comes back: one for each line that he has had, the newest last. */
+  /** Tokens with which the player can reconnect: one for each connection so far, the newest last. */
   readonly tokens: string[] = [];
   private hasHeard = false;
 
   constructor(
     readonly number: number,
     readonly alias: string,
-    /** Undefined while it is cut. */
+    /** Undefined while disconnected. */
     public client: Client | undefined,
   ) {}
 
@@ -33,12 +33,12 @@ export class Member {
     this.client?.send(type, message);
   }
 
-  /** What comes anew all the time has no number: it isn't kept. */
+  /** Sends another player's message. Streamed ones (not `isKept`) have number 0 and are never repeated. */
   tell(letter: Letter, isKept: boolean): void {
     this.send('told', [...letter, isKept ? this.post.number(letter) : 0]);
   }
 
-  /** He is on a new line: what the cut has swallowed goes first. */
+  /** Continues on a new connection, and first repeats the messages that were lost. */
   resume(client: Client, heard: number): void {
     this.client = client;
     this.silence = 0;
@@ -46,7 +46,7 @@ export class Member {
     for (const [number, letter] of this.post.after(heard)) this.send('told', [...letter, number]);
   }
 
-  /** He knows by it that his line is alive. */
+  /** Sends a sign of life if nothing else was sent: the player's device then knows that the connection works. */
   beat(): void {
     if (!this.hasHeard) this.client?.send('beat');
     this.hasHeard = false;

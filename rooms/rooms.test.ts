@@ -18,7 +18,7 @@ afterAll(() => server?.close());
 const loopback = new LoopbackRooms();
 const PLAN: RoomPlan = { game: 'brennock-quillmar-online', size: 2 };
 
-/** Comes into a room and notes what happens there. */
+/** Joins a room and logs what happens there. */
 async function enter(rooms: Rooms, plan: Partial<RoomPlan> = {}) {
   const log: string[] = [];
   const room = await rooms.join(
@@ -78,7 +78,7 @@ test('the server passes on only what a role may say, and a room that was full ta
   guest.room.send('input', { bits: 2 });
   await host.heard(2);
   expect(host.log).toEqual(['2  came', '2 input {"bits":2}']);
-  // A flood is cut off.
+  // Messages beyond the limit are dropped.
   for (let i = 0; i < 150; i++) host.room.stream('sync', 'x'.repeat(2000));
   await expect.poll(() => guest.log.length).toBeGreaterThan(20);
   await new Promise((go) => setTimeout(go, 200));
@@ -114,7 +114,7 @@ test('who floods the others with small messages is thrown out', async () => {
   for (let i = 0; i < 5000; i++) guest.room.send('input', 0);
   await expect.poll(() => host.log.at(-1), { timeout: 5000 }).toBe('2 left');
   expect(host.log.length).toBeLessThan(1500);
-  // He may hear of it a moment after the others.
+  // The removed player may learn of it a moment after the others.
   await expect.poll(() => guest.log).toEqual(['closed']);
   host.room.leave();
 });
@@ -147,7 +147,7 @@ test.concurrent.for([undefined, 'silent'] as const)(
     const guest = await enter(new ServerRooms(line.address), { name: `CUT ${how}` });
     const away = () =>
       [host, guest].map(({ room }) => room.players.filter(({ isAway }) => isAway).map((one) => one.number));
-    // As games do.
+    // Both send data all the time, as games do.
     const talk = setInterval(() => {
       host.room.stream('sync', 0);
       guest.room.stream('input', 0);
@@ -191,7 +191,7 @@ test.concurrent('who has waited long for the other one is there when he comes', 
   // Longer than a game in a full room may be silent.
   await new Promise((go) => setTimeout(go, 12_000));
   const guest = await enter(rooms, { name: 'LONG' });
-  // In a full room all talk, or they count as away.
+  // In a full room, players who send nothing count as away.
   const talk = setInterval(() => {
     host.room.stream('sync', 0);
     guest.room.stream('input', 0);

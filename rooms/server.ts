@@ -7,7 +7,7 @@ import { MatchRoom } from './match-room.ts';
 import { shareRooms } from './shared.ts';
 
 export interface RoomServer {
-  /** Where games find it. */
+  /** The address at which games find it. */
   address: string;
   close(): Promise<void>;
 }
@@ -18,16 +18,16 @@ interface RoomServerOptions {
   host?: string;
   /** Several processes and machines share their rooms through a Redis at this address. */
   redis?: string;
-  /** Where players of the other processes find this one, without `ws://`: its host and port, if nothing else is told. */
+  /** Address at which players of the other processes find this one, without `ws://`. By default its host and port. */
   publicAddress?: string;
   log?: CalmLog;
 }
 
-/** A device that doesn't answer within about this many seconds has gone. */
+/** A device that doesn't answer within a few seconds has gone. */
 const GONE = { pingInterval: 3000, pingMaxRetries: 2 };
 const LARGEST = 16 * 1024;
 
-/** Whoever watches over the server gets an answer. The library never gives one, and takes questions of any length. */
+/** Answers health checks at `/`, and refuses requests that are too long. The library does neither. */
 function answerShortly(http: HttpServer): void {
   const [answer] = http.listeners('request') as RequestListener[];
   http.removeAllListeners('request');
@@ -49,7 +49,7 @@ export async function openRoomServer({
   log = new CalmLog(),
 }: RoomServerOptions = {}): Promise<RoomServer> {
   const transport = new WebSocketTransport({ ...GONE, maxPayload: LARGEST });
-  // Others must know the port before it is open.
+  // The other processes must know the port before it is open.
   if (redis && port === 0) port = await freePort();
   const server = new Server({
     transport,

@@ -56,7 +56,7 @@ afterAll(() => {
   for (const child of running) child.kill('SIGKILL');
 });
 
-/** Comes in over one of the two servers. */
+/** Joins a room over one of the two servers. */
 const enter = (server: number, alone?: number) =>
   new ServerRooms(`ws://localhost:${ports[server]}`, alone).join({ game: 'pixel-football', size: 2 }, {});
 
@@ -83,10 +83,10 @@ test.runIf(hasRedis)('who waits while Redis is away is found, also if somebody h
   const waiting = await enter(0, 4);
   await end(redis, 'SIGKILL');
   await expect(enter(1)).rejects.toThrow();
-  // Until the server has given up asking for it.
+  // Wait until the server has given up its request to Redis.
   await new Promise((go) => setTimeout(go, 8000));
   redis = await startRedis();
-  // Whoever comes in the first seconds may have to try again.
+  // A player who joins in the first seconds may have to try again.
   const newcomer = await enter(1).catch(() => enter(1));
   await expect.poll(() => waiting.players.length, { timeout: 25_000 }).toBe(2);
   for (const room of [waiting, newcomer]) room.leave();

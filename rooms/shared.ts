@@ -2,7 +2,7 @@ import { RedisDriver } from '@colyseus/redis-driver';
 import { RedisPresence } from '@colyseus/redis-presence';
 import type { CalmLog } from './log.ts';
 
-/** Looks for its Redis again by itself. */
+/** A connection to Redis, which reconnects by itself. */
 interface Connection {
   on(event: 'error', hear: (error: Error) => void): void;
   on(event: 'ready', hear: () => void): void;
@@ -15,7 +15,8 @@ export function shareRooms(address: string, log: CalmLog): { driver: RedisDriver
   const { _client } = driver as unknown as { _client: Connection };
   const { pub, sub } = presence as unknown as { pub: Connection; sub: Connection };
   for (const connection of [_client, pub, sub]) connection.on('error', ({ message }) => log.error(`Redis: ${message}`));
-  // It remembers a search that Redis has not answered, and would give its silence to all later ones.
+  // The driver reuses a search that is still waiting for Redis. If Redis was away, that answer never comes, and all
+  // later searches would wait for it too.
   _client.on('ready', () => {
     Object.assign(driver, { _concurrentRoomCacheRequest: undefined, _roomCacheRequestByName: {} });
   });
