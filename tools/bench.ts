@@ -2,15 +2,19 @@ import { openCollection } from './bed/collection.ts';
 import { wayInto } from './bed/way.ts';
 import { isFinished } from './games.ts';
 
-// npm run bench [-- game132 …] [--start]: what each game loads before its first screen, how long that takes on a slow line,
-// and how hard the game works in play (not with --start). Measured is the time that the page's thread computes, so a busy
-// machine gives nearly the same figures; a phone may need four times as long.
+// npm run bench [-- game132 …] [--start]
+// Measures what each game loads before its first screen, how long that takes on a slow connection, and how much time
+// its scripts take in play (not with --start). Only the processor time of the page's thread counts, so a busy machine
+// gives nearly the same figures. They are multiplied by 4, because a phone may be that much slower.
 
 const SLOWER = 4;
 const SECONDS = 5;
-/** Before the first screen at most; and milliseconds of script a frame, on the slow device. */
+/** Upper limits: what is loaded before the first screen, and milliseconds of script per frame on the slow device. */
 const GOAL = { kB: 900, files: 15, seconds: 6, script: 3.5 };
-/** What is asked for in the last milliseconds before the first screen loads behind it: some games fade to their menu. */
+/**
+ * Files requested in the last milliseconds before the first screen don't count: it doesn't need them. Some games fade
+ * to their menu while they load more.
+ */
 const BEHIND = 400;
 
 /** Runs in the page before the game: notes when the first screen is there. */
@@ -21,7 +25,7 @@ function timeStart(isReady: () => boolean): void {
 
 interface TraceEvent {
   name: string;
-  /** Microseconds that the thread computed. */
+  /** Processor time of the thread, in microseconds. */
   tdur?: number;
 }
 
@@ -29,7 +33,7 @@ const asked = process.argv.slice(2).filter((word) => !word.startsWith('--'));
 const onlyStart = process.argv.includes('--start');
 const collection = await openCollection((game) => (asked.length ? asked.includes(game.folder) : isFinished(game)));
 
-/** Milliseconds of each frame's script while `work` goes on, the shortest first. */
+/** Milliseconds of script in each frame while `work` runs, the shortest first. */
 async function framesDuring(work: () => Promise<void>): Promise<number[]> {
   const categories = ['devtools.timeline', 'disabled-by-default-devtools.timeline'];
   await collection.browser.startTracing(undefined, { categories });
@@ -43,7 +47,7 @@ async function framesDuring(work: () => Promise<void>): Promise<number[]> {
 
 type Game = (typeof collection.games)[number];
 
-/** What a browser gets from a server that compresses texts. The host's own scripts don't count. */
+/** What a browser loads before the first screen, with texts compressed. The host's own scripts don't count. */
 async function measureStart(game: Game): Promise<{ kB: number; files: number; seconds: number }> {
   const { way, width, height } = await wayInto(game);
   const before = new Function(`(${timeStart})(() => !!(${way.ready}))`) as () => void;

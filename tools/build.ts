@@ -4,12 +4,12 @@ import { type BuildContext, type BuildOptions, context, type Plugin } from 'esbu
 import { pageOf } from '../shell/page.ts';
 import { DIST, findGames, type Game, isFinished, ROOT } from './games.ts';
 
-// Web views of the last years; older ones lack what the display library needs anyway.
+// The oldest web views that are supported. Older ones can't run pixi.js anyway.
 const TARGET = ['chrome80', 'safari14.1'];
 
 /**
- * The display library adds its own input, page elements for screen readers and more to every game. Input is the
- * platform's, so only what draws is taken along.
+ * By default, pixi.js adds its own input handling, elements for screen readers and more to every game. The platform
+ * handles input, so we include only the parts that draw.
  */
 const onlyWhatDraws: Plugin = {
   name: 'only-what-draws',
@@ -34,7 +34,7 @@ export const bundleOptions = (entry: string, outfile: string, minify = true): Bu
   plugins: [onlyWhatDraws],
 });
 
-/** A late host may load a script that has already run: it does nothing the second time. */
+/** Makes a script do nothing when it runs a second time: a late host may load it again. */
 const runsOnce = (script: string): BuildOptions => ({
   banner: {
     js: `(function () { "use strict"; var ran = window.gameScripts = window.gameScripts || {}; if (ran["${script}"]) return; ran["${script}"] = true;`,
@@ -42,7 +42,7 @@ const runsOnce = (script: string): BuildOptions => ({
   footer: { js: '})();' },
 });
 
-/** Copies what the game's page loads; tables are part of the bundle. */
+/** Copies the assets that the game's page loads. Tables are left out, because they are part of the bundle. */
 export function copyAssets(game: Game, to: string): void {
   const from = join(game.path, 'assets');
   const tables = join(from, 'tables');
@@ -55,7 +55,7 @@ export function writePage(game: Game, to: string): void {
   writeFileSync(join(to, 'index.html'), pageOf(game));
 }
 
-/** Scripts of a game beside its bundle: what thinks beside the page, and what the game loads only when it is wanted. */
+/** A game's scripts outside its bundle: workers, and scripts that the game loads only when it needs them. */
 const BESIDE = /\.(worker|extra)\.ts$/;
 export const scriptsBeside = ({ path }: Game) =>
   readdirSync(path)
@@ -69,16 +69,16 @@ export async function bundlesOf(game: Game, to: string, more: BuildOptions = {})
   const bundles = [bundle(join(game.path, 'main.ts'), 'js/all.js')];
   if (game.page.kind === 'sdk') {
     bundles.push(bundle(join(ROOT, 'shell/inert-sdk.ts'), 'js/inert-sdk.js'));
-    // One page names a further script beside the bundle.
+    // One game's page loads a second script.
     if ('script' in game.page.start) bundles.push(bundle(join(game.path, 'boot.ts'), game.page.start.script));
   }
-  // A worker has no window to note that it ran.
+  // Without `runsOnce`, because a worker has no `window`.
   for (const { entry, file } of scriptsBeside(game))
     bundles.push(context({ ...bundleOptions(entry, join(to, file)), ...more }));
   return Promise.all(bundles);
 }
 
-/** Returns the files that its scripts were built from. */
+/** Builds a game; returns the source files of its scripts. */
 export async function buildGame(game: Game, to = join(DIST, game.folder)): Promise<string[]> {
   writePage(game, to);
   copyAssets(game, to);
@@ -91,18 +91,18 @@ export async function buildGame(game: Game, to = join(DIST, game.folder)): Promi
   }
 }
 
-/** What several pages point at, beside the games. */
+/** Copies the files that several pages use. */
 export const copyShared = (to: string) => cpSync(join(ROOT, 'shell/assets'), to, { recursive: true });
 
-/** Builds the whole collection. `dist/` changes only when all is done: whoever serves it never has half of it. */
+/** Builds the whole collection. `dist/` is replaced only at the end, so a server never has half a collection. */
 export async function buildAll(): Promise<Game[]> {
   const games = (await findGames()).filter(isFinished);
-  // Beside it: from another disk, as `.cache/` may be, it couldn't come in one go.
+  // Built beside `dist/`, so that one rename replaces it. That doesn't work from another disk, where `.cache/` may be.
   const made = `${DIST}.new`;
   rmSync(made, { recursive: true, force: true });
   copyShared(made);
   const sources = await Promise.all(games.map((game) => buildGame(game, join(made, game.folder))));
-  // Read only here: tests build games too, and need nothing of what draws them.
+  // Imported only here: tests build games too, but don't need the code that draws.
   const { notices } = await import('../art/notices.ts');
   writeFileSync(join(made, 'notices.txt'), notices(sources.flat().map((file) => join(ROOT, file))));
   rmSync(DIST, { recursive: true, force: true });

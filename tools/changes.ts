@@ -1,12 +1,12 @@
 import { type FSWatcher, readdirSync, statSync, watch } from 'node:fs';
 import { join } from 'node:path';
 
-/** Several files are often written together. */
+/** Milliseconds to wait after a change, because several files are often written together. */
 const SETTLES_IN = 60;
-/** For disks that send no notices, such as shared ones. */
+/** Milliseconds between regular checks, for disks that report no changes, such as network drives. */
 const LOOK_EVERY = 5000;
 
-/** Some folders and all below them, and when each file there was last written. */
+/** All folders below the given ones, and when each file there was last written. */
 function readTree(folders: readonly string[]): { inside: Set<string>; times: Map<string, number> } {
   const inside = new Set(folders);
   const times = new Map<string, number>();
@@ -21,8 +21,8 @@ function readTree(folders: readonly string[]): { inside: Set<string>; times: Map
 }
 
 /**
- * Calls `changed` with the files that have been written, added or removed. The system's notices only say when to look:
- * they miss files that an editor saves by renaming.
+ * Calls `changed` with the files that have been written, added or removed. The system's notifications only start a
+ * check, because they miss files that an editor saves by renaming.
  */
 export function watchFiles(folders: readonly string[], changed: (files: string[]) => void): void {
   let before = readTree(folders);
@@ -41,7 +41,7 @@ export function watchFiles(folders: readonly string[], changed: (files: string[]
         watcher.on('error', () => forget(folder, watcher));
         watched.set(folder, watcher);
       } catch {
-        // No notices to be had: the regular look will tell.
+        // No notifications for this folder: the regular check finds its changes.
       }
     }
   }
@@ -55,7 +55,7 @@ export function watchFiles(folders: readonly string[], changed: (files: string[]
     try {
       now = readTree(folders);
     } catch {
-      return; // A folder vanished while we looked: the next look will tell.
+      return; // A folder was removed in the meantime: the next check will find the changes.
     }
     const all = new Set([...before.times.keys(), ...now.times.keys()]);
     const files = [...all].filter((file) => before.times.get(file) !== now.times.get(file));

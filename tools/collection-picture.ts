@@ -8,7 +8,7 @@ import { ROOT } from './games.ts';
 
 // npm run picture: all games in play on one picture, for the README.
 
-/** Rows are at least this high. */
+/** Minimum height of a row, in pixels. */
 const ROW = 150;
 const GAP = 14;
 const WIDTH = 1440;
@@ -26,7 +26,8 @@ for (const game of collection.games) {
 }
 await collection.close();
 
-// Upright ones first, then the wide ones. Each row but a short last one fills the width, all its pictures one height.
+// Portrait pictures first, then landscape ones. The pictures of a row have one height and fill the width; the last row
+// may be shorter.
 shots.sort((a, b) => a.shape - b.shape);
 const heightOf = (row: typeof shots) =>
   (WIDTH - GAP * (row.length + 1)) / row.reduce((sum, { shape }) => sum + shape, 0);

@@ -11,19 +11,19 @@ export interface Game extends Manifest {
   path: string;
 }
 
-/** Whether a game belongs to the collection: others are in the making, or examples of a kit. */
+/** Whether a game belongs to the collection: the others are unfinished, or examples of a kit. */
 export const isFinished = ({ unfinished }: Manifest) => !unfinished;
 
-/** Reads the manifests below `folder`, in the order of their names in the list. */
+/** Reads the manifests below `folder`, sorted by the games' names. */
 export async function findGames(folder = join(ROOT, 'games')): Promise<Game[]> {
   const games: Game[] = [];
   for (const entry of readdirSync(folder, { withFileTypes: true })) {
     if (!entry.isDirectory()) continue;
     const path = join(folder, entry.name);
     const files = readdirSync(path);
-    // A game that has no entry yet is still being built.
+    // A game without a `main.ts` is still being set up.
     if (!files.includes('manifest.ts') || !files.includes('main.ts')) continue;
-    // Read anew when it has changed: a module is kept under its address.
+    // Node caches modules by their address: with the time in it, a changed manifest is read again.
     const file = join(path, 'manifest.ts');
     const address = `${pathToFileURL(file)}?${statSync(file).mtimeMs}`;
     const { default: found } = (await import(address)) as { default: Manifest };

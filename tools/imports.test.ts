@@ -3,7 +3,7 @@ import { dirname, join, relative, resolve, sep } from 'node:path';
 import { expect, test } from 'vitest';
 import { ROOT } from './games.ts';
 
-// Who may import whom, by the first folders of a path. Libraries may be imported by all.
+// Which files may import which, by the beginnings of their paths. Any file may import libraries.
 const MAY: [from: RegExp, to: RegExp][] = [
   [/^platform\//, /^platform\//],
   [/^shell\//, /^(shell|platform)\//],
@@ -20,7 +20,7 @@ const MAY: [from: RegExp, to: RegExp][] = [
   [/^tools\//, /^(tools|host|rooms|shell|platform|art)\//],
 ];
 
-/** The part of the tree within which everything may import everything: one game, one kit. */
+/** The folder within which all files may import each other: one game, one kit, or a top-level folder. */
 const home = (path: string) => path.split('/', /^(games|kits)\//.test(path) ? 2 : 1).join('/');
 
 const filesBelow = (folder: string): string[] =>
@@ -34,7 +34,7 @@ test('imports run one way: games, kits, platform, libraries', () => {
     for (const file of filesBelow(folder))
       for (const [, path] of readFileSync(join(ROOT, file), 'utf8').matchAll(/(?:from|import)\s*\(?\s*'(\.[^']+)'/g)) {
         const to = relative(ROOT, resolve(ROOT, dirname(file), path!)).replaceAll(sep, '/');
-        // A game's code never takes build-time code along; its pictures may follow its rules' data.
+        // A game's code must not import from its `art/`, which is used only while building. The reverse is allowed.
         const artOfGame = /^games\/[^/]+\/art\//;
         const inside = home(to) === home(file) && (!artOfGame.test(to) || artOfGame.test(file));
         if (!inside && !MAY.some(([a, b]) => a.test(file) && b.test(to))) wrong.push(`${file} → ${to}`);
@@ -47,7 +47,7 @@ test('no kit names a game', () => {
   expect(named).toEqual([]);
 });
 
-// Recipes and samples are found by their place, manifests and ways by their names.
+// Exports of these files needn't be imported: tools find recipes and samples by their folder, and `way.ts` by its name.
 const FOUND = /^(games|shell)\/([^/]+\/)?art\/[^/]+\.ts$|^art\/samples\/|^games\/[^/]+\/way\.ts$/;
 const IMPORT = /^(?:import|export) (?:type )?(?:\w+,? ?)?(\{[^}]*\}|\* as \w+|\*)? ?from '(\.[^']+)'/gm;
 const EXPORT = /^export (?:abstract |async )*(?:const|let|function\*?|class|interface|type|enum) ([\w$]+)/gm;

@@ -16,7 +16,7 @@ const server = await openRoomServer({
   console.error(error.code === 'EADDRINUSE' ? `Port ${PORT} is in use: name another one in PORT.` : error);
   process.exit(1);
 });
-// Players find it by the first one, a proxy by the other.
+// The first address is for players, the second for a proxy.
 console.log(PUBLIC_ADDRESS ? `${PUBLIC_ADDRESS}, here ${server.address}` : server.address);
 for (const signal of ['SIGTERM', 'SIGINT'] as const)
   process.once(signal, () => void server.close().finally(() => process.exit(0)));

@@ -1,5 +1,5 @@
-// What `npm start`, `npm test` and the other commands begin with: installs what is missing, then runs the tool.
-// Plain JavaScript, for it runs before anything is installed.
+// All npm commands start here: this installs missing packages, then runs the tool.
+// It is plain JavaScript, because it runs before anything is installed.
 import { spawn, spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { homedir } from 'node:os';
@@ -17,7 +17,7 @@ if (major < leastMajor || (major === leastMajor && minor < leastMinor)) {
 
 const installed = 'node_modules/.package-lock.json';
 
-/** Whether every package of the lock file is there in its version. */
+/** Whether every package of the lock file is installed in the right version. */
 function complete() {
   if (!existsSync(installed)) return false;
   const read = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
@@ -34,9 +34,9 @@ const run = (command, args, options) => {
 };
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)));
-// Windows starts npm, which is a batch file there, only through its shell.
+// On Windows npm is a batch file, which needs a shell.
 const shell = process.platform === 'win32';
-/** npm keeps what it loads in the home folder; where that can't be written, here. */
+/** npm's cache is in the home folder. If that can't be written, use `.cache/`. */
 function cache() {
   try {
     accessSync(homedir(), constants.W_OK);
@@ -46,7 +46,7 @@ function cache() {
   }
 }
 const mark = '.cache/installing';
-/** Whether no other command installs now. One that has ended on the way doesn't count. */
+/** Takes the lock for installing; false if another command has it. The lock of an ended process is removed. */
 function mayInstall() {
   try {
     mkdirSync('.cache', { recursive: true });
@@ -57,7 +57,7 @@ function mayInstall() {
   }
   try {
     const other = Number(readFileSync(mark, 'utf8'));
-    // In a container it may have had the number that is ours now.
+    // In a container, an ended process may have had the process ID that is now ours.
     if (other !== process.pid && process.kill(other, 0)) return false;
   } catch {
     // It has ended.
@@ -66,16 +66,16 @@ function mayInstall() {
   return false;
 }
 if (!complete()) {
-  // Two at once, as `npm start` and `npm test` after a clone, would delete each other's files.
+  // Two installations at once, as by `npm start` and `npm test` after a clone, would delete each other's files.
   while (!mayInstall()) Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500);
   if (!complete()) run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', ...cache()], { shell });
   rmSync(mark, { force: true });
 }
 
 const tool = spawn(process.execPath, ['--import', 'tsx', ...process.argv.slice(2)], { stdio: 'inherit' });
-// Whoever ends this process means the tool.
+// Signals to this process are meant for the tool.
 for (const signal of ['SIGTERM', 'SIGINT', 'SIGHUP']) process.on(signal, () => tool.kill(signal));
-// Ended, npm takes along only the shell between itself and us.
+// If npm is ended, only the shell between npm and this process ends with it. So watch the parent process.
 const parent = process.ppid;
 if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === parent || tool.kill('SIGTERM'), 300).unref();
 tool.on('exit', (status) => process.exit(status ?? 1));

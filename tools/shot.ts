@@ -3,9 +3,9 @@ import { openCollection } from './bed/collection.ts';
 import { ROOT } from './games.ts';
 
 // npm run shot -- game132 844x390 wait:2 tap:422,200 shot:menu key:Space drag:100,300,100,100 read:gameState
-// Opens a game, does the steps in order, and writes pictures to shots/. Further words: touch, card (a graphics card is
-// imitated: slower), density:2, query:ads=none, and store:KEY=TEXT before the first step. Frames are dealt by hand, which
-// takes a fraction of the time; `live` lets them come by themselves. It ends with a picture in any case.
+// Opens a game, does the steps in order, and writes screenshots to shots/, one of them always at the end.
+// Options: touch; card (emulates a graphics card, which is slower); density:2; query:ads=none; store:KEY=TEXT (a stored
+// record). Game time is simulated, which takes a fraction of real time; `live` turns that off.
 
 const [folder = '', ...words] = process.argv.slice(2);
 const size = words.find((word) => /^\d+x\d+$/.test(word)) ?? '844x390';

@@ -12,7 +12,7 @@ import { buildHostScripts } from './host-scripts.ts';
 
 // Serves the collection and shows each change in the open game: code, pictures and sounds.
 
-/** Each process serves from a folder of its own; those of processes that are no more go. */
+/** Each process serves from a folder of its own. Folders of ended processes are removed. */
 function ownFolder(): string {
   const all = join(ROOT, '.cache/served');
   for (const name of existsSync(all) ? readdirSync(all) : [])
@@ -33,7 +33,7 @@ for (const game of games) {
   if (existsSync(icon)) cpSync(icon, join(served, game.folder, 'icon.png'));
 }
 
-/** A script of a game and the files that it was last built from; unknown after a failure. */
+/** A script of a game and the files that it was last built from; undefined after an error. */
 interface Script {
   game: Game;
   bundle: BuildContext;
@@ -42,7 +42,7 @@ interface Script {
 }
 const scripts: Script[] = [];
 
-/** Builds a script and shows it; tells what is wrong with the code and goes on. */
+/** Builds a script and reloads the open game. Errors in the code are printed, and the server goes on. */
 async function buildScript(script: Script): Promise<void> {
   try {
     const { metafile } = await script.bundle.rebuild();
@@ -55,7 +55,7 @@ async function buildScript(script: Script): Promise<void> {
   }
 }
 
-/** Builds a script again once the build that may run is over: that one has read the files already. */
+/** Builds a script again after the current build, which may have read the old files. */
 function buildAgain(script: Script): void {
   script.built = script.built.then(() => buildScript(script));
 }
@@ -70,7 +70,7 @@ async function buildGame(game: Game): Promise<void> {
   await Promise.all(own.map(buildScript));
 }
 
-/** The games that somebody has opened: only they are built, and built again. */
+/** The games that have been opened in a browser. Only these are built, and built again after changes. */
 const opened = new Map<string, Promise<void>>();
 async function prepare(folder: string): Promise<void> {
   const game = games.find((game) => game.folder === folder);
@@ -91,14 +91,14 @@ const host = await startHost({
 });
 
 const startMaker = () => fork(join(ROOT, 'tools/art/standby.ts'), { execArgv: ['--import', 'tsx'] });
-/** Waits for work: a process that has to start first would be late. */
+/** This process is already running and waits for work, to save its start-up time. */
 let maker: ChildProcess = startMaker();
 let made = Promise.resolve();
 
-/** Makes what has changed of a game's pictures and sounds, and shows it. */
+/** Makes a game's changed pictures and sounds again. */
 function makeAgain(game: Game, changed: string[]): void {
   const art = join(game.path, 'art');
-  // Other files may serve several of the game's recipe modules.
+  // A file from elsewhere may be used by several of the game's recipe modules.
   const isOwn = changed.every((file) => dirname(file) === art);
   made = made.then(
     () =>
@@ -119,7 +119,7 @@ watchFiles(sources, async (files) => {
   const inside = (folder: string) => files.filter((file) => file.startsWith(folder + sep));
   const drawing = inside(join(ROOT, 'art')).filter((file) => file.endsWith('.ts'));
   for (const game of games) {
-    // The drawing library serves all games: only the one that is looked at is drawn anew.
+    // All games use the drawing code in `art/`. When it changes, only the game that was opened last is drawn again.
     const changed = inside(join(game.path, 'art')).filter((file) => file.endsWith('.ts'));
     if (game.folder === host.opened) changed.push(...drawing);
     if (changed.length) makeAgain(game, changed);

@@ -4,7 +4,7 @@ import { promisify } from 'node:util';
 import { startVitest } from 'vitest/node';
 import { ROOT } from './games.ts';
 
-// Everything that has to hold: types, lint, rules, whole games in the browser.
+// Runs all checks: types, lint, rules, and whole games in the browser.
 
 function check(what: string, ...args: string[]): boolean {
   const { status } = spawnSync(process.execPath, [join(ROOT, 'node_modules', args[0]!), ...args.slice(1)], {
@@ -14,7 +14,7 @@ function check(what: string, ...args: string[]): boolean {
   return status === 0;
 }
 
-// Recipes that have changed since their pictures and sounds were made are no fault: the summary tells of them.
+// Recipes that have changed since their pictures and sounds were made don't fail the test. The summary lists them.
 const art = promisify(execFile)(process.execPath, [
   '--import',
   'tsx',
@@ -33,7 +33,7 @@ const modules = vitest.state.getTestModules();
 const tests = modules.flatMap((module) => [...module.children.allTests()]);
 const results = tests.map((test) => test.result().state);
 const passed = results.filter((state) => state === 'passed').length;
-// A file that fails before its tests leaves them skipped: it counts as one failure, like an error outside any test.
+// If a file fails before its tests run, they are skipped: it counts as one failure, like an error outside any test.
 const broken = modules.filter(
   (module) =>
     module.state() === 'failed' && ![...module.children.allTests()].some((test) => test.result().state === 'failed'),

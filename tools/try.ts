@@ -8,8 +8,8 @@ import { taps } from './trials/taps.ts';
 import { type Trial, triedIn } from './trials/trial.ts';
 
 // npm run try -- game132 [minutes:5] [seed:1] [only:WORD]
-// Tries what hurts players: random fingers for minutes of game time, a host that pauses at any moment, rubbish in the
-// records, files and host scripts that are missing, late or never come. Prints what went wrong; pictures are in shots/.
+// Looks for faults that players would meet: minutes of random touches, pauses by the host at any moment, damaged
+// records, and files and host scripts that are missing or late. Prints what went wrong; screenshots are in shots/.
 
 const AT_ONCE = 3;
 

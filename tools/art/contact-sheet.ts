@@ -17,7 +17,7 @@ export interface Shown {
 const WIDTH = 1600;
 const LABEL = 15;
 
-/** Where the frames of an atlas lie, read back from its table: left, top, width, height, number of the file. */
+/** Where the pictures of an atlas lie, read back from its table: left, top, width, height, index of the file. */
 function places(recipe: AtlasRecipe, assets: string): [string, number[]][] {
   const table = readFileSync(join(assets, tableOf(recipe)), 'utf8');
   if (recipe.form === 'table')
@@ -29,7 +29,7 @@ function places(recipe: AtlasRecipe, assets: string): [string, number[]][] {
   return [...rows].map(([, name, ...place]) => [name!, place.map((value) => Number(value ?? 0))]);
 }
 
-/** A whole picture. */
+/** An entry that shows a whole picture. */
 export const whole = (name: string, image: Image | Canvas): Shown => {
   const { width: w, height: h } = image;
   return { name, image, x: 0, y: 0, w, h };
@@ -60,7 +60,7 @@ export async function picturesIn({ assets, recipes }: ArtFolder): Promise<Shown[
   return (await Promise.all(recipes.map(({ recipe }) => picturesOf(recipe, assets)))).flat();
 }
 
-/** One picture with all given ones and their names, for a person to look over. */
+/** Draws all given pictures with their names on one sheet, for a person to look over. */
 export async function contactSheet(shown: readonly Shown[], tallest = 260): Promise<Buffer> {
   const { canvas, place } = layOut(shown, tallest);
   const context = canvas.getContext('2d');
@@ -76,7 +76,7 @@ export async function contactSheet(shown: readonly Shown[], tallest = 260): Prom
   return canvas.encode('png');
 }
 
-/** Rows from left to right; what is very large is shown smaller. */
+/** Places the pictures in rows; very large ones are scaled down. */
 function layOut(shown: readonly Shown[], tallest: number) {
   let x = 8;
   let y = 8;

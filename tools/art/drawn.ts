@@ -14,7 +14,7 @@ import { deflateSync, inflateSync } from 'node:zlib';
 import { ROOT } from '../games.ts';
 import type { Pixels } from './jobs.ts';
 
-// Pictures as they were drawn, before they were packed: when one of an atlas changes, the others needn't be drawn again.
+// A cache of drawn pictures: when one picture of an atlas changes, the others needn't be drawn again.
 
 const FOLDER = join(ROOT, '.cache/drawn');
 const KEPT = 30 * 24 * 3600 * 1000;
@@ -33,13 +33,13 @@ export function keepDrawn(code: string, { w, h, data }: Pixels): void {
   const head = Buffer.alloc(8);
   head.writeUInt32LE(w, 0);
   head.writeUInt32LE(h, 4);
-  // Written under another name first: a second process may look for it.
+  // Write it under another name first, so that no other process reads half a file.
   const file = join(FOLDER, code);
   writeFileSync(`${file}.${process.pid}`, Buffer.concat([head, deflateSync(data, { level: 1 })]));
   renameSync(`${file}.${process.pid}`, file);
 }
 
-/** Throws away what nobody has asked for in a month. */
+/** Deletes pictures that haven't been used for a month. */
 export function forgetOldDrawn(): void {
   if (!existsSync(FOLDER)) return;
   for (const name of readdirSync(FOLDER)) {

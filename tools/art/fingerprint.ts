@@ -4,27 +4,27 @@ import { Canvas, Path2D } from '@napi-rs/canvas';
 import { ROOT } from '../games.ts';
 import { isForeign, originOf, type Scope } from './reach.ts';
 
-// A recipe's functions say what they draw by their text and by the values of the names in it. Where these are functions,
-// the same holds for them. So comments, layout and whatever else stands in the same files don't count.
+// What a recipe draws depends on the source text of its functions and on the values of the variables that they use. If
+// those are functions, the same applies to them. Comments, layout and other code in the same files don't count.
 
 const HERE = pathToFileURL(ROOT).href;
-// A name, but not that of a member; and what follows it.
+// Finds a variable's name (not a member's) and the member that is read from it, if any.
 const NAMES = /(?<![\w$]|(?<!\.)\.)([A-Za-z_$][\w$]*)(?:\??\.([A-Za-z_$][\w$]*))?/g;
 
 interface Code {
   text: string;
-  /** The names in the text that mean something outside it. */
+  /** The variables in the text that are defined outside it. */
   uses: [name: string, value: unknown][];
 }
 
-/** What a function remembers of its work follows from the rest: a map that it fills itself, or one with weak keys. */
+/** Whether a variable is only a cache, which can be ignored: a map that the function fills itself, or a WeakMap. */
 const isMemory = (name: string, value: unknown, text: string) =>
   value instanceof WeakMap || (value instanceof Map && text.includes(`${name}.set(`));
 
 const isRecord = (value: unknown): value is Scope =>
   typeof value === 'object' && value !== null && [Object.prototype, null].includes(Object.getPrototypeOf(value));
 
-/** The members that a text reads of a record; undefined where it may read any. */
+/** The members that the code reads from a record; undefined if it may read any. */
 function membersRead(record: Scope, read: (string | undefined)[]): string[] | undefined {
   const isModule = Symbol.toStringTag in record;
   const plain = read.every((member) => member && (isModule || typeof record[member] !== 'function'));
@@ -33,7 +33,7 @@ function membersRead(record: Scope, read: (string | undefined)[]): string[] | un
 
 const codes = new WeakMap<object, Code | null>();
 
-/** The code of a function of ours; null for those of libraries and of the engine. */
+/** The code of one of our functions; null for functions of libraries and of the JavaScript engine. */
 function codeOf(asked: object): Code | null {
   const known = codes.get(asked);
   if (known !== undefined) return known;
@@ -59,7 +59,7 @@ function codeOf(asked: object): Code | null {
   return code;
 }
 
-/** Things whose content no member tells: pictures, paths, bytes. */
+/** The content of objects whose members don't show it: pictures, paths, bytes. */
 function contentOf(value: object): string | Uint8Array | undefined {
   if (ArrayBuffer.isView(value)) return new Uint8Array(value.buffer, value.byteOffset, value.byteLength);
   if (value instanceof Canvas) return value.data();
@@ -68,20 +68,20 @@ function contentOf(value: object): string | Uint8Array | undefined {
   return undefined;
 }
 
-/** The same on every machine. */
+/** Removes the project's folder from a text, so that the text is the same on every machine. */
 const withoutRoot = (text: string) => text.replaceAll(HERE, '').replaceAll(ROOT, '');
 
-/** Changes when a recipe, or a part of one, would make something else. */
+/** A hash that changes whenever a recipe, or a part of one, would make something else. */
 export function fingerprint(recipe: unknown): string {
   const hash = createHash('sha256');
   const seen = new Map<object, number>();
   const tell = (text: string | Uint8Array) => void hash.update(text).update('\0');
-  /** How we got to what we look at. */
+  /** The path to the current value, for error messages. */
   const way: string[] = [];
 
   function look(value: unknown): void {
     if (typeof value === 'string') tell(`"${withoutRoot(value)}`);
-    // Engines differ in the last digits of what they calculate.
+    // JavaScript engines differ in the last digits of their results.
     else if (typeof value === 'number') tell(`number ${Number(value.toPrecision(9))}`);
     else if (value === null || (typeof value !== 'object' && typeof value !== 'function'))
       tell(`${typeof value} ${String(value)}`);

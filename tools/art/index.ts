@@ -11,12 +11,12 @@ import { renew } from './make.ts';
 import { readFolder, staleOf } from './recipes.ts';
 import { drawSamples } from './samples.ts';
 
-// npm run art -- game132                  makes what has changed, and a sheet of all pictures below .cache/
+// npm run art -- game132                     makes what has changed, and a sheet of all pictures below .cache/
 // npm run art -- game132 balls.ts ball.png   makes the recipes of these modules or pictures, changed or not
-// --no-sheet leaves the sheet out
-// npm run art -- --check [game132 …]      lists recipes that no longer match their results
-// npm run art -- samples [people.ts …]    draws what the functions in art/samples/ show, on a sheet below .cache/
-// npm run art -- sounds [family …]        writes a page to hear the sounds on below .cache/
+// npm run art -- game132 --no-sheet          leaves the sheet out
+// npm run art -- --check [game132 …]         lists recipes that no longer match their results
+// npm run art -- samples [people.ts …]       draws the samples of art/samples/ on a sheet below .cache/
+// npm run art -- sounds [family …]           writes a page for listening to the sounds, below .cache/
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -25,7 +25,7 @@ const { values, positionals } = parseArgs({
 const [name = '', ...asked] = positionals;
 const run = promisify(execFile);
 
-/** The shell has pictures too: what all pages share. */
+/** `shell` has pictures too, which all pages share. */
 const homeOf = (name: string) => (name === 'shell' ? join(ROOT, name) : resolve(ROOT, 'games', name));
 const hasArt = (name: string) => existsSync(join(homeOf(name), 'art'));
 const folderOf = (name: string) => readFolder(join(homeOf(name), 'art'), join(homeOf(name), 'assets'));
@@ -48,8 +48,8 @@ async function check(name: string): Promise<void> {
 }
 
 /**
- * Those in which something has been written since the last time. Each game in a process of its own: what shared code
- * remembers of one would pass for a change in the next.
+ * Checks only the games whose files have changed since the last check. Each one gets its own process, because caches
+ * that shared code has filled for one game would look like a change in the next.
  */
 async function checkAll(names: string[]): Promise<void> {
   const known = names.map((name) => lastFaults(name, homeOf(name)));
@@ -85,7 +85,7 @@ else if (values.check)
   await checkAll(positionals.length ? positionals : ['shell', ...readdirSync(join(ROOT, 'games'))].filter(hasArt));
 else if (name === 'samples') writeSheet(name, await contactSheet(await drawSamples(asked), 700));
 else if (name === 'sounds') {
-  // Reads all sounds, which other runs needn't.
+  // Imported only here, because it reads all sounds.
   const { writeSoundsPage } = await import('./sounds-page.ts');
   console.log(await writeSoundsPage(asked));
 } else if (name && hasArt(name)) await make(name);

@@ -1,10 +1,10 @@
 import { pathToFileURL } from 'node:url';
 import type { Draw, Recipe } from '../../art/recipe.ts';
 
-/** One thing to make: a recipe of a file or one frame of it, or what a function draws that the file exports. */
+/** A recipe of a file, one frame of it, or a sample: a picture drawn by a function that the file exports. */
 export type Job = { file: string; recipe: number; frame?: number } | { file: string; sample: string };
 
-/** A drawn picture: four bytes a pixel, not premultiplied. */
+/** A drawn picture: RGBA, four bytes per pixel, not premultiplied. */
 export interface Pixels {
   w: number;
   h: number;
@@ -39,7 +39,7 @@ export function framesOf(recipe: Recipe): Frame[] {
 
 type Module = Record<string, unknown>;
 
-/** The recipes of a file; none for a module that only helps others. */
+/** The recipes of a file; empty for a helper module. */
 export async function recipesOf(file: string): Promise<Recipe[]> {
   const { default: found } = (await import(pathToFileURL(file).href)) as Module;
   return Array.isArray(found) ? (found as Recipe[]) : [];
@@ -51,7 +51,7 @@ export async function samplesOf(file: string): Promise<[name: string, draw: Draw
   return found.filter((entry): entry is [string, Draw] => typeof entry[1] === 'function');
 }
 
-// What is `art/`'s own is read together with the recipes, not before.
+// Imports modules of `art/` only when a job needs them: a process that waits (standby.ts) would use an old version.
 
 async function drawn(draw: Draw): Promise<Pixels> {
   const { useFonts } = await import('../../art/base/fonts.ts');

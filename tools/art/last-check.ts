@@ -3,19 +3,19 @@ import { join, relative } from 'node:path';
 import { ROOT } from '../games.ts';
 import { ownFilesRead } from './reach.ts';
 
-// What the last check of a game's recipes found. It holds for as long as no file that they were read from, and none of the
-// results, has been written since.
+// Stores what the last check of a game's recipes found. It stays valid until one of the files that the recipes were
+// read from, or one of the results, is written again.
 
 interface LastCheck {
   faults: string[];
-  /** When each file was written, below the project's folder. */
+  /** When each file was last written, by its path in the project. */
   files: Record<string, number>;
 }
 
 const placeOf = (name: string) => join(ROOT, '.cache/checked', `${name}.json`);
 const writtenAt = (file: string) => statSync(join(ROOT, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
 
-/** All that lies in a game's `art` and `assets`: a new file counts too. */
+/** All files in a game's `art` and `assets`, so that new ones are noticed too. */
 const below = (home: string) =>
   ['art', 'assets'].flatMap((part) => {
     const folder = join(home, part);
@@ -24,7 +24,7 @@ const below = (home: string) =>
     return found.filter((entry) => entry.isFile()).map((entry) => relative(ROOT, join(entry.parentPath, entry.name)));
   });
 
-/** What was found then; nothing if it may be otherwise now. */
+/** What the last check found; undefined if something has changed since. */
 export function lastFaults(name: string, home: string): string[] | undefined {
   if (!existsSync(placeOf(name))) return undefined;
   const { faults, files } = JSON.parse(readFileSync(placeOf(name), 'utf8')) as LastCheck;

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ROOT } from '../games.ts';
 
-// Each run is a process of its own, as it is for people: the recipes are read anew.
+// Each run is a separate process, as on the command line, so the recipes are read again.
 
 let home: string;
 beforeAll(() => {
@@ -16,7 +16,7 @@ afterAll(() => rmSync(home, { recursive: true, force: true }));
 
 const write = (name: string, code: string) => writeFileSync(join(home, 'art', name), code);
 
-/** Runs `npm run art` for the folder; returns the files that it tells of, each with what it says. */
+/** Runs `npm run art` for the folder; returns what it prints about each file. */
 async function art(...words: string[]): Promise<Record<string, string>> {
   const run = spawn(process.execPath, ['--import', 'tsx', 'tools/art/index.ts', home, '--no-sheet', ...words], {
     cwd: ROOT,
@@ -64,13 +64,13 @@ test('only what would look different is made again; nothing that happens meanwhi
   write('more.ts', `import { dot } from './shared.ts'; export default [${green}];`);
   expect(await art()).toEqual({ 'red.png': expect.stringContaining('the same as before') });
 
-  // A module that can't be read holds up nobody, and keeps its results.
+  // A module that can't be read doesn't stop the others, and its results are kept.
   write('more.ts', 'export default [');
   write('shared.ts', shared('#ff0000', '#00c'));
   expect(await art()).toMatchObject({ 'blue.png': 'made', 'more.ts': expect.any(String) });
   expect(existsSync(join(home, 'assets/green.png'))).toBe(true);
 
-  // Two runs at the same time, and a recipe that is no more.
+  // Two runs at the same time, and a recipe that has been removed.
   write('more.ts', `import { dot } from './shared.ts'; export default [${picture('two.png', "dot(() => '#222')")}];`);
   await Promise.all([art('dots.ts'), art('more.ts')]);
   const record = JSON.parse(readFileSync(join(home, 'art/made.json'), 'utf8')) as object;

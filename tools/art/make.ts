@@ -13,7 +13,7 @@ import { encodePicture, makeAtlas, makeGrid, sheetFiles } from './sheets.ts';
 interface Plan {
   listed: Listed;
   frames: Frame[];
-  /** Those that were drawn before, by their place among the frames; each with the name it is kept under. */
+  /** The frames that are in the cache, by index. `codes` holds the name of each frame in the cache. */
   drawn: (Pixels | undefined)[];
   codes: string[];
   readAt: number;
@@ -51,7 +51,7 @@ async function makeFiles(
   return [...(await Promise.all(encoded)), Buffer.from(table)];
 }
 
-/** Writes a file where it differs from what is there; says whether it did. */
+/** Writes a file if its content has changed; returns whether it did. */
 function write(file: string, bytes: Uint8Array): boolean {
   if (existsSync(file) && readFileSync(file).equals(bytes)) return false;
   mkdirSync(dirname(file), { recursive: true });
@@ -59,10 +59,10 @@ function write(file: string, bytes: Uint8Array): boolean {
   return true;
 }
 
-/** Makes recipes, each by itself: a fault in one leaves the others alone. Returns whether all were made. */
+/** Makes each recipe separately: an error in one doesn't affect the others. Returns whether all were made. */
 async function makeAll({ art, assets, readAt }: ArtFolder, recipes: Listed[]): Promise<boolean> {
   const plans = recipes.map((listed) => planFor(listed, readAt));
-  // Other processes take a second to start: one or two pictures are drawn sooner in this one.
+  // Worker processes take a second to start, so one or two pictures are drawn faster in this one.
   const few = plans.reduce((sum, plan) => sum + countJobs(plan), 0) <= 2;
   const pool = new Pool();
   const from = Date.now();
@@ -88,7 +88,7 @@ async function makeAll({ art, assets, readAt }: ArtFolder, recipes: Listed[]): P
   return results.every(Boolean);
 }
 
-/** Removes what no recipe makes any more. */
+/** Deletes files that no recipe makes any more. */
 function remove(folder: ArtFolder, gone: [file: string, code: string][]): void {
   if (gone.length === 0) return;
   changeRecord(folder.art, (record) => {
@@ -102,9 +102,9 @@ function remove(folder: ArtFolder, gone: [file: string, code: string][]): void {
   });
 }
 
-/** Makes what has changed, or the recipes asked for, and tells of it. Returns whether nothing went wrong. */
+/** Makes the changed recipes, or those asked for, and prints the results. Returns whether nothing failed. */
 export async function renew(folder: ArtFolder, asked = staleOf(folder)): Promise<boolean> {
-  // Known now: what another process makes from new recipes meanwhile is none of it.
+  // Determined first: files that another process makes from new recipes in the meantime must not be deleted.
   const gone = Object.entries(goneFrom(folder));
   const done = await makeAll(folder, asked);
   remove(folder, gone);

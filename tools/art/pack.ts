@@ -9,14 +9,14 @@ interface Packed {
   at: { x: number; y: number }[];
 }
 
-// Scaled sprites take a little of their neighbours along: a gap keeps them apart.
+// Pixels between two pictures. Without this gap, a scaled sprite shows the edge of its neighbour.
 const GAP = 2;
-/** Every graphics card can hold a picture this large. */
+/** Every graphics card supports textures of this size. */
 const LIMIT = 2048;
 
-/** Puts boxes on a strip of the given width, each as high up as it goes; the tallest come first. */
+/** Packs boxes into a strip of the given width, the tallest first, each as far up as possible. */
 function strip(boxes: readonly Box[], width: number): Packed {
-  // The outline from above: runs of one height.
+  // The lower edge of the boxes placed so far, as pieces of equal height.
   let line = [{ x: 0, w: width, y: 0 }];
   const at = boxes.map(() => ({ x: 0, y: 0 }));
   const order = boxes.map((_, i) => i).sort((a, b) => boxes[b]!.h - boxes[a]!.h || boxes[b]!.w - boxes[a]!.w);

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { seeded } from '../../platform/random.ts';
 import { encodePng } from './png.ts';
 
-/** A slope of colours with a lively middle, whose edges are clear, see-through and solid. */
+/** A colour gradient with noise in the middle. From left to right it is transparent, half-transparent and opaque. */
 function drawn(w: number, h: number) {
   const random = seeded(7);
   const data = new Uint8Array(w * h * 4);
@@ -22,12 +22,12 @@ test.each([0, 4])('a picture in full colour reads back within its tolerance (%i)
   let worst = 0;
   for (let i = 0; i < picture.data.length; i += 4) {
     const [was, is] = [picture.data.subarray(i, i + 4), read.data.subarray(i, i + 4)];
-    // What is wholly clear or solid stays so.
+    // Fully transparent and fully opaque pixels stay so.
     if (was[3]! % 255 === 0) expect(is[3]).toBe(was[3]);
     const isSmooth = (i / 4) % 90 > 45;
     for (let c = 0; c < 4; c++)
       if (isSmooth || tolerance === 0) worst = Math.max(worst, was[3]! && Math.abs(was[c]! - is[c]!));
   }
-  // A slope is a little lively in itself.
+  // A gradient counts as slightly busy, so a little more than the tolerance is allowed.
   expect(worst).toBeLessThanOrEqual(tolerance * 2);
 });

@@ -1,14 +1,15 @@
 import { crc32, deflateSync } from 'node:zlib';
 import type { Pixels } from './jobs.ts';
 
-// Writes PNG pictures in full colour at half their weight: pixels may differ from the drawn ones by a tolerance that
-// nobody sees. Within it they take what the format foretells from their neighbours, which costs almost nothing.
+// Writes full-colour PNG pictures at half their usual size. PNG predicts each pixel from its neighbours and stores only
+// the difference. If the prediction is so close that nobody sees it, we keep the predicted value, which takes almost no
+// space.
 
 const SIGNATURE = Uint8Array.of(0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a);
 
 type Expect = (left: number, up: number, corner: number) => number;
 
-/** What the format's five filters expect of a byte, from those to its left, above and above left. */
+/** The five filters of PNG: each predicts a byte from those to its left, above, and above left. */
 const FILTERS: Expect[] = [
   () => 0,
   (left) => left,
@@ -23,8 +24,8 @@ const FILTERS: Expect[] = [
 ];
 
 /**
- * `tolerance`: how far a pixel's colours may lie from the drawn ones, of 255; on smooth surfaces less, else more. One for
- * all, or one for each pixel.
+ * `tolerance`: how far a pixel's colours may differ from the drawn ones (of 255); less on smooth surfaces, more on busy
+ * ones. One number for all pixels, or one for each.
  */
 export function encodePng({ w, h, data }: Pixels, tolerance: number | Uint8Array): Buffer {
   const length = w * 4;
@@ -51,7 +52,7 @@ export function encodePng({ w, h, data }: Pixels, tolerance: number | Uint8Array
   return Buffer.concat([SIGNATURE, chunk('IHDR', header), chunk('IDAT', packed), chunk('IEND', Buffer.alloc(0))]);
 }
 
-/** How far each pixel's colours may be off: further where its surroundings are lively, and where it is see-through. */
+/** How far each pixel's colours may differ: more where its surroundings are busy, and where it is transparent. */
 function roomFor(data: Uint8Array, length: number, tolerances: Uint8Array): Float32Array {
   const room = new Float32Array(data.length / 4);
   for (let i = 0; i < data.length; i += 4) {
@@ -67,7 +68,7 @@ function roomFor(data: Uint8Array, length: number, tolerances: Uint8Array): Floa
   return room;
 }
 
-/** One row under one filter: the bytes to store, the pixels that a reader will see, and about how much it weighs. */
+/** Applies one filter to one row. Returns the bytes to store, the pixels that a reader will see, and the rough size. */
 function filterRow(drawn: Uint8Array, above: Uint8Array, room: Float32Array, tolerances: Uint8Array, expect: Expect) {
   const seen = new Uint8Array(drawn.length);
   const rests = new Uint8Array(drawn.length);
@@ -80,7 +81,7 @@ function filterRow(drawn: Uint8Array, above: Uint8Array, room: Float32Array, tol
     }
     const alpha = drawn[i + 3]!;
     const isSoft = alpha > 0 && alpha < 255;
-    // The three colours are set right together, or the picture would get tinted bands.
+    // Correct all three colours together, or the picture would get tinted bands.
     for (let c = off > room[i / 4]! ? i : i + 3; c < i + 4; c++) {
       const rest = drawn[c]! - seen[c]!;
       if (rest === 0 || (c === i + 3 && isSoft && Math.abs(rest) * 2 <= tolerances[i / 4]!)) continue;

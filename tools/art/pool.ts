@@ -5,7 +5,7 @@ import type { Job, Made } from './jobs.ts';
 
 const WORKER = fileURLToPath(new URL('worker.ts', import.meta.url));
 
-/** Processes that make pictures and sounds side by side, one a core. They start when first needed. */
+/** Worker processes that make pictures and sounds in parallel, one per core. They start when first needed. */
 export class Pool {
   private readonly waiting: { job: Job; done: (made: Made[]) => void; fail: (error: Error) => void }[] = [];
   private readonly idle: ChildProcess[] = [];

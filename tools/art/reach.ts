@@ -2,15 +2,15 @@ import { statSync } from 'node:fs';
 import { Session } from 'node:inspector';
 import { fileURLToPath } from 'node:url';
 
-// What a function was made with. The language doesn't tell; the debugger's interface does.
+// Finds the variables that a function can use from outside. JavaScript has no way to list them, but the debugger has.
 
 /** Variables by name. */
 export type Scope = Readonly<Record<string, unknown>>;
 
 export interface Origin {
-  /** Address of the file; empty for what belongs to the engine. */
+  /** Address of the function's file; empty for functions of the JavaScript engine. */
   file: string;
-  /** From the innermost to the module's. */
+  /** From the innermost scope to the module's. */
   scopes: Scope[];
 }
 
@@ -21,10 +21,10 @@ interface Inner {
 
 const files = new Map<string, string>();
 const session = new Session();
-/** How the debugger hands over what it has found. */
+/** Global variables through which the debugger returns what it has found. */
 const bridge = globalThis as { asked?: unknown; found?: { description: string; object: Scope }[] };
 
-/** Asks about this very process: the answer is there at once. */
+/** Sends a command to this process's own debugger, which answers at once. */
 function ask<T>(method: string, params: object = {}): T {
   let answer: T;
   session.post(method, params, (error, result) => {
@@ -38,14 +38,14 @@ session.connect();
 session.on('Debugger.scriptParsed', ({ params }) => files.set(params.scriptId, params.url));
 ask('Debugger.enable');
 
-/** Whether a function is the engine's or a library's, by its file. */
+/** Whether a function belongs to the JavaScript engine or a library, judging by its file. */
 export const isForeign = (file: string) => !file.startsWith('file:') || file.includes('/node_modules/');
 
-/** The files of ours that this process has read. */
+/** The project's own files that this process has loaded. */
 export const ownFilesRead = (): string[] =>
   [...files.values()].filter((file) => !isForeign(file)).map((file) => fileURLToPath(file.replace(/\?.*/, '')));
 
-/** Whether somebody has written one of the files that we have read: what was drawn may be of either state. */
+/** Whether one of the loaded files has been written since: a picture may then come from either version. */
 export const filesHaveChanged = (since: number): boolean =>
   ownFilesRead().some((path) => (statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? Infinity) > since);
 

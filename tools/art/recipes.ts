@@ -6,14 +6,14 @@ import { recipesOf } from './jobs.ts';
 import { type MadeRecord, readRecord } from './record.ts';
 import { sheetFiles, tableOf } from './sheets.ts';
 
-/** A recipe as it stands now. */
+/** A recipe in its current version. */
 export interface Listed {
   recipe: Recipe;
-  /** The module it is written in, and its number there. */
+  /** The module that contains it, and its index there. */
   source: string;
   index: number;
   code: string;
-  /** What it makes, below the assets. */
+  /** The files that it makes, relative to the assets folder. */
   files: string[];
 }
 
@@ -30,11 +30,11 @@ export interface ArtFolder {
   /** Whether all modules were read. */
   isWhole: boolean;
   recipes: Listed[];
-  /** Modules that can't be read, each with its fault. */
+  /** Modules that can't be read, each with its error. */
   broken: string[];
 }
 
-/** Reads the recipes of a folder; of some modules only, if they are named, which is sooner done. */
+/** Reads the recipes of a folder. With `only`, it reads just these modules, which is faster. */
 export async function readFolder(art: string, assets: string, only?: string[]): Promise<ArtFolder> {
   const folder: ArtFolder = { art, assets, readAt: Date.now(), isWhole: !only, recipes: [], broken: [] };
   const all = readdirSync(art).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
@@ -50,7 +50,7 @@ export async function readFolder(art: string, assets: string, only?: string[]): 
   return folder;
 }
 
-/** The recipes whose results are missing or were made by other code. */
+/** The recipes whose results are missing or were made by an older version. */
 export function staleOf({ art, assets, recipes }: ArtFolder): Listed[] {
   const record = readRecord(art);
   return recipes.filter(({ code, files }) =>
@@ -58,7 +58,7 @@ export function staleOf({ art, assets, recipes }: ArtFolder): Listed[] {
   );
 }
 
-/** What was made once and isn't any more; nothing is sure while a module hasn't been read. */
+/** Recorded files that no recipe makes any more. None if a module couldn't be read, as it may still make them. */
 export function goneFrom({ art, isWhole, recipes, broken }: ArtFolder): MadeRecord {
   if (!isWhole || broken.length) return {};
   const made = new Set(recipes.flatMap(({ files }) => files));

@@ -1,7 +1,7 @@
 import { existsSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** The fingerprint of the recipe that each file was made by. */
+/** For each file, the fingerprint of the recipe that made it. */
 export type MadeRecord = Record<string, string>;
 
 const fileOf = (art: string) => join(art, 'made.json');
@@ -11,7 +11,7 @@ export const readRecord = (art: string): MadeRecord =>
 
 const LEFT_BEHIND = 5000;
 
-/** Takes a file that only one process can have; one that is left of a process that died is taken away. */
+/** Takes a lock file, which only one process can have. One left behind by a crashed process is removed. */
 function take(lock: string): void {
   for (;;)
     try {
@@ -25,7 +25,7 @@ function take(lock: string): void {
     }
 }
 
-/** Changes the record, whoever else does so at the same time. */
+/** Changes the record safely, even if other processes do so at the same time. */
 export function changeRecord(art: string, change: (record: MadeRecord) => void): void {
   const next = `${fileOf(art)}.next`;
   take(next);

@@ -6,7 +6,7 @@ import { type Shown, whole } from './contact-sheet.ts';
 import { type Pixels, samplesOf } from './jobs.ts';
 import { Pool } from './pool.ts';
 
-/** Draws what the functions that `art/samples/*.ts` export show, side by side; of all files, or of the asked ones. */
+/** Draws the samples that `art/samples/*.ts` export, those of all files or only of the given ones. */
 export async function drawSamples(asked: string[]): Promise<Shown[]> {
   const folder = join(ROOT, 'art/samples');
   const names = readdirSync(folder).filter((name) => name.endsWith('.ts') && (!asked.length || asked.includes(name)));

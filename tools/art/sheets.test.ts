@@ -3,7 +3,7 @@ import { atlas } from '../../art/recipe.ts';
 import type { Pixels } from './jobs.ts';
 import { makeAtlas, sheetFiles, tableOf } from './sheets.ts';
 
-/** One colour with a clear border of 1. */
+/** A square of one colour with a transparent border of one pixel. */
 function drawn(size: number, colour: number): Pixels {
   const data = new Uint8Array(size * size * 4);
   for (let y = 1; y < size - 1; y++)

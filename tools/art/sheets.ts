@@ -32,7 +32,7 @@ function visiblePart({ w, h, data }: Pixels): { x: number; y: number; w: number;
   return right < 0 ? { x: 0, y: 0, w: 1, h: 1 } : { x: left, y: top, w: right - left + 1, h: bottom - top + 1 };
 }
 
-/** `tolerances`: one for each pixel, where pictures of an atlas have their own. */
+/** `tolerances`: one for each pixel, if the pictures of an atlas have different ones. */
 export async function encodePicture(
   file: string,
   pixels: Pixels,
@@ -70,7 +70,7 @@ export function tableOf({ file, form }: AtlasRecipe): string {
 
 interface Sheet {
   pixels: Pixels;
-  /** How far each pixel may be off. */
+  /** The tolerance of each pixel. */
   tolerances: Uint8Array;
 }
 

@@ -1,6 +1,6 @@
 import { type Job, makeJob } from './jobs.ts';
 
-// Makes one thing after another, in a process of its own.
+// A worker process of pool.ts: it does one job after another.
 
 process.on('message', async (job: Job) => {
   try {

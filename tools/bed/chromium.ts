@@ -6,7 +6,7 @@ import { ROOT } from '../games.ts';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
-/** A browser that is there: named in CHROMIUM, or on the PATH. */
+/** An installed browser: the one named in CHROMIUM, or one on the PATH. */
 function installed(): string | undefined {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   for (const folder of (process.env.PATH ?? '').split(delimiter))
@@ -22,8 +22,8 @@ function installed(): string | undefined {
 }
 
 /**
- * The browser that came with the packages, unpacked at its first use. Test files start side by side: each unpacks into
- * a folder of its own, and the first that is done gives it its name, so that nobody ever starts half a browser.
+ * The browser from the npm packages, unpacked when it is first used. Test files run in parallel, so each unpacks into a
+ * folder of its own, and the first one to finish renames it. That way nobody starts a half-unpacked browser.
  */
 function unpacked(): { executablePath: string; env: NodeJS.ProcessEnv } {
   const cache = join(ROOT, '.cache');
@@ -34,7 +34,7 @@ function unpacked(): { executablePath: string; env: NodeJS.ProcessEnv } {
   mkdirSync(cache, { recursive: true });
   const own = mkdtempSync(join(cache, 'unpacking-'));
   const unpack = `import('@sparticuz/chromium').then(({ default: packed }) => packed.executablePath())`;
-  // Told that this is a bare machine, the package adds the few libraries that such a one lacks.
+  // With this variable, the package also unpacks the few libraries that a minimal system lacks.
   const env = { ...process.env, TMPDIR: own, AWS_EXECUTION_ENV: '22.x' };
   execFileSync(process.execPath, ['-e', unpack], { cwd: ROOT, env });
   try {
@@ -46,7 +46,7 @@ function unpacked(): { executablePath: string; env: NodeJS.ProcessEnv } {
   return browser;
 }
 
-/** Starts a browser without a window; where none is installed, one that came with the packages. */
+/** Starts a headless browser: an installed one, or else the one from the npm packages. */
 export async function openBrowser(): Promise<Browser> {
   const args = [
     '--disable-background-networking',
@@ -55,7 +55,7 @@ export async function openBrowser(): Promise<Browser> {
     '--disable-quic',
     '--no-first-run',
     '--autoplay-policy=no-user-gesture-required',
-    // Software drawing: the machine may have no graphics card.
+    // Rendering in software, because the machine may have no graphics card.
     '--use-gl=angle',
     '--use-angle=swiftshader',
     '--enable-unsafe-swiftshader',
@@ -64,7 +64,7 @@ export async function openBrowser(): Promise<Browser> {
   const executablePath = installed();
   const isPacked = process.platform === 'linux' && process.arch === 'x64';
   try {
-    // Where the packages have none, Chrome has its usual place, which isn't on the PATH.
+    // The npm packages have a browser only for Linux on x64. On other systems, Chrome is found in its usual place.
     const browser = executablePath ? { executablePath } : isPacked ? unpacked() : { channel: 'chrome' };
     return await chromium.launch({ args, ...browser });
   } catch (cause) {

@@ -10,7 +10,7 @@ import { openBrowser, sharedBrowser } from './chromium.ts';
 import { type OpenGame, type OpenOptions, openGame } from './open-game.ts';
 import { endWebKit, openInWebKit } from './webkit.ts';
 
-/** Built games behind a host, and a browser to open them in. */
+/** Built games, the host that serves them, and a browser to open them in. */
 export interface Collection {
   games: Game[];
   host: Host;

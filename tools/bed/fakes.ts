@@ -3,12 +3,12 @@ import { Reasons } from '../../platform/reasons.ts';
 import type { PlayOptions, Sounds, Voice } from '../../platform/sound.ts';
 import { memoryStore, type TextStore } from '../../platform/storage.ts';
 
-// Stand-ins for what a game gets from outside, for tests of whole matches without a browser. Chance that repeats is
-// `seeded` of the platform.
+// Fakes of what a game gets from outside, for tests of whole matches without a browser. For random numbers that repeat,
+// use `seeded` of platform/random.ts.
 
-/** Frames that a test deals by hand, each at its own time in milliseconds. */
+/** Animation frames that a test triggers itself, each at a given time in milliseconds. */
 export function handFrames(): Frames & {
-  /** Of the last one. */
+  /** Time of the last frame. */
   readonly now: number;
   deal(...at: number[]): void;
   play(seconds: number, rate?: number): void;
@@ -33,7 +33,7 @@ export function handFrames(): Frames & {
         for (const callback of callbacks) callback(time);
       }
     },
-    /** Deals the frames of this many seconds. */
+    /** Triggers the frames of this many seconds. */
     play(seconds: number, rate = 60) {
       const from = now;
       for (let i = 1; i <= Math.round(seconds * rate); i++) frames.deal(from + (i * 1000) / rate);
@@ -52,7 +52,7 @@ export function testStore(
   return store;
 }
 
-/** Sound that nobody hears; `played` lists what was asked for. */
+/** Silent sounds; `played` lists the names that were played. */
 export function silentSounds(): Sounds & { played: string[] } {
   const played: string[] = [];
   return {
@@ -82,11 +82,11 @@ export function silentSounds(): Sounds & { played: string[] } {
 }
 
 export interface FakeHost {
-  /** What stands on the host's page: hand it to `new Sdk(page)`. */
+  /** The global variables of the host's page: pass them to `new Sdk(page)`. */
   page: Record<string, unknown>;
-  /** All calls in their order, each a name and its values. */
+  /** All calls in order, each with its name and arguments. */
   calls: unknown[][];
-  /** Answers all calls that wait; with `false` refuses them. */
+  /** Answers all waiting calls; `false` refuses them. */
   answer(taken?: boolean): Promise<void>;
 }
 
@@ -127,7 +127,7 @@ export function fakeHost(texts: Record<string, string> = {}): FakeHost {
     },
     async answer(taken = true) {
       for (const settle of waiting.splice(0)) settle(taken);
-      // What the game does with the answers has run when this is over.
+      // Wait until the game has handled the answers.
       await new Promise((done) => setTimeout(done));
     },
   };

@@ -1,10 +1,11 @@
 /**
- * Runs in the page before the game: its time passes only when it is told to. Timers, which wait for files, go on. On plain
- * canvases that the player sees only the last frame of a wait is drawn: without a graphics card that takes most of the time.
+ * Runs in the page before the game: game time passes only when `passTime` is called. Timers go on, because files are
+ * loaded in real time. On plain canvases that the player sees, only the last frame of a wait is drawn: without a
+ * graphics card, drawing takes most of the time.
  */
 export function holdTime(): void {
   const soon = window.setTimeout.bind(window);
-  // Where others play too, the room server takes whoever talks much faster than people play for a flood.
+  // With other players, time runs at most 8 times as fast: the room server would take faster messages for a flood.
   const fastest = (window as { roomServer?: string }).roomServer ? 8 : Number.POSITIVE_INFINITY;
   let now = performance.now();
   let last = 0;
@@ -28,7 +29,7 @@ export function holdTime(): void {
 
   function deal(seconds: number): void {
     now += seconds * 1000;
-    // What is asked for meanwhile belongs to the next frame; what is taken back isn't called.
+    // Callbacks that are requested now belong to the next frame; cancelled ones aren't called.
     for (const id of [...asked.keys()]) {
       const callback = asked.get(id);
       asked.delete(id);
@@ -44,8 +45,8 @@ export function holdTime(): void {
 
   Object.assign(window, {
     /**
-     * Lets time pass in frames of this many seconds, until something is true or it is over. While a screen waits for its
-     * files, which come in real time, what passes doesn't count.
+     * Lets this many seconds pass, in frames of `frame` seconds, or fewer if `isTrue` becomes true. While a screen
+     * waits for its files, which come in real time, the time doesn't count.
      */
     async passTime(seconds: number, frame: number, isTrue = () => false): Promise<void> {
       const latest = Date.now() + 20_000;

@@ -7,27 +7,28 @@ export interface OpenOptions {
   height?: number;
   /** A touch screen instead of a mouse. */
   touch?: boolean;
-  /** Device pixels a page pixel. */
+  /** Device pixels per page pixel. */
   density?: number;
-  /** Draws as on a device with a graphics card, even where one is only imitated: slower then. */
+  /** Draws as on a device with a graphics card. Where there is none, it is emulated, which is slower. */
   card?: boolean;
-  /** A line of 1.6 Mbit/s with 150 ms of delay, as phones have on a train. */
+  /** Simulates a connection of 1.6 Mbit/s with 150 ms of latency, as phones have on a train. */
   slowLine?: boolean;
   /** Added to the page's address: how the host behaves (`ads=none`, `sdk=absent` …). */
   query?: string;
-  /** The SDK's loader, as script text, in place of the host's stand-in. */
+  /** Script text that replaces the host's stand-in for the SDK's loader. */
   loader?: string;
-  /** Texts that the web view has stored before. */
+  /** Texts that are already in localStorage. */
   stored?: Record<string, string>;
-  /** Where the game finds other players, as the host app tells it. */
+  /** Address of the room server, as the host app sets it. */
   roomServer?: string;
   /** Runs in the page before anything else. */
   before?: () => void;
-  /** What becomes of a file that the page asks for: it is missing, unanswered, or this many seconds late. */
+  /** What happens to a file that the page requests: it is missing, never answered, or this many seconds late. */
   fate?: (address: string) => 'missing' | 'unanswered' | number | undefined;
   /**
-   * The game's time passes only while a step of the test waits, in frames of this many seconds, as fast as the machine can:
-   * a match takes seconds, and no machine is too slow for it. A clock drops what is longer than 0.25.
+   * Simulates game time: it passes only while the test waits, in frames of this many seconds, and as fast as the
+   * machine can. A match then takes seconds, and a slow machine doesn't change its course. Use at most 0.25, because
+   * clocks ignore the rest of a longer frame.
    */
   frame?: number;
 }
@@ -35,33 +36,33 @@ export interface OpenOptions {
 /** A game in the browser, for tests that do what players do. */
 export interface OpenGame {
   page: Page;
-  /** What went wrong on the page: errors, and what the game could not load. */
+  /** What went wrong on the page: errors, and files that the game could not load. */
   faults: string[];
   tap(x: number, y: number): Promise<void>;
-  /** Presses, moves in steps and lets go. */
+  /** Presses, moves in steps and releases. */
   drag(from: [number, number], to: [number, number], milliseconds?: number): Promise<void>;
   key(code: string): Promise<void>;
   wait(seconds: number): Promise<void>;
-  /** Reads a page-wide name, or any expression. */
+  /** Reads a global variable of the page, or any expression. */
   read<T>(expression: string): Promise<T>;
   /** Waits until an expression is true on the page. */
   until(expression: string, seconds?: number): Promise<void>;
-  /** What game and host have said to each other. */
+  /** All calls between game and host. */
   calls(): Promise<HostCall[]>;
-  /** What is seen now; also written to a file, if one is named. */
+  /** A screenshot; also written to `file`, if that is given. */
   shot(file?: string): Promise<Buffer>;
   close(): Promise<void>;
 }
 
 const SLOW_LINE = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 100_000 };
 
-// Browsers say this of any page that asks for a graphics card in software.
+// Browsers log this for any page that uses an emulated graphics card.
 const NOISE = /GPU stall|WebGL|swiftshader|Autofill|AudioContext was not allowed/i;
 
 const isFault = (message: ConsoleMessage) =>
   (message.type() === 'error' || /^no (picture|sound|file)/.test(message.text())) && !NOISE.test(message.text());
 
-/** Runs in the page before the game: an imitated graphics card doesn't tell its name. */
+/** Runs in the page before the game: hides that the graphics card is emulated. */
 function hideCardName(): void {
   const { getParameter } = WebGL2RenderingContext.prototype;
   WebGL2RenderingContext.prototype.getParameter = function (asked) {
@@ -96,14 +97,14 @@ export async function openGame(browser: Browser, address: string, options: OpenO
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(error.stack || String(error)));
   page.on('console', (message) => isFault(message) && faults.push(`${message.text()} ${message.location().url}`));
-  // The runner wraps named functions in a helper that the page doesn't have.
+  // tsx wraps named functions in a helper that the page doesn't have.
   await page.addInitScript('window.__name = (named) => named');
   await page.addInitScript((texts) => {
     try {
       for (const [key, text] of Object.entries(texts))
         if (localStorage.getItem(key) === null) localStorage.setItem(key, text);
     } catch {
-      // A page whose storage is refused.
+      // This page has no access to its storage.
     }
   }, stored);
   if (card) await page.addInitScript(hideCardName);
@@ -123,10 +124,10 @@ export async function openGame(browser: Browser, address: string, options: OpenO
       if (met === 'unanswered') return;
       if (met === 'missing') return route.fulfill({ status: 404 });
       if (met) await new Promise((done) => setTimeout(done, met * 1000));
-      // The page may have gone meanwhile.
+      // The page may have been closed meanwhile.
       await route.fallback().catch(() => undefined);
     });
-  // What never comes would hold up the page's load event for good.
+  // A file that never arrives would delay the page's load event for ever.
   await page.goto(`${address}${query ? `?${query}` : ''}`, { waitUntil: fate ? 'domcontentloaded' : 'load' });
   const wait = async (seconds: number): Promise<void> =>
     frame ? page.evaluate(`passTime(${seconds}, ${frame})`) : page.waitForTimeout(seconds * 1000);
@@ -136,7 +137,7 @@ export async function openGame(browser: Browser, address: string, options: OpenO
     wait,
     async tap(x, y) {
       if (touch) {
-        // As a person does, who looks first: taps that follow each other at once are a row.
+        // Wait first, like a person who looks: taps in quick succession would belong to one row.
         await wait(0.3);
         return page.touchscreen.tap(x, y);
       }
@@ -158,9 +159,9 @@ export async function openGame(browser: Browser, address: string, options: OpenO
     key: (code) => page.keyboard.press(code, { delay: 40 }),
     read: (expression) => page.evaluate(expression),
     async until(expression, seconds = frame ? 60 : 15) {
-      // Asked from here: a server's policy may forbid the page to evaluate text.
+      // The test polls, because a content security policy may forbid `eval` on the page.
       const end = Date.now() + seconds * 1000;
-      // A name that the page doesn't have yet is not true either.
+      // A variable that the page doesn't have yet counts as false.
       const asked = `(() => { try { return !!(${expression}); } catch { return false; } })()`;
       while (!(await page.evaluate(asked))) {
         if (Date.now() > end) throw new Error(`not true after ${seconds} s: ${expression}`);
@@ -171,7 +172,7 @@ export async function openGame(browser: Browser, address: string, options: OpenO
     calls: () => page.evaluate('structuredClone(window.hostRecord ? window.hostRecord.calls : [])'),
     async shot(file) {
       if (frame) {
-        // What stands still was perhaps drawn while nobody looked.
+        // Simulated frames aren't all drawn, so a picture that no longer changes may be missing: draw it again.
         await page.evaluate('dispatchEvent(new Event("resize"))');
         await wait(frame);
       }

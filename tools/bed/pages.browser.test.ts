@@ -15,7 +15,7 @@ test('a canvas page starts through the host, which gets its whole address and ma
   await game.until('window.answer');
   const address = await game.read<string>('location.href');
   expect(address).toContain('?a=1&b=x%20y&adSeconds=0.4#part');
-  // The answer comes while the host still has the game paused.
+  // The answer comes while the host still pauses the game.
   expect(await game.read('[started, answer, qorvela_gameID]')).toEqual([1, 'true true', 'canvas']);
   await game.until('hostRecord.calls.some(({ call }) => call === "qorvela_onResumeRequested")');
   expect(await game.calls()).toEqual([
@@ -91,14 +91,14 @@ test.each([
         document.head.appendChild(script);
       }
       ${does}`,
-    // Time runs fifty times as fast.
+    // Timers run fifty times as fast.
     before: () => {
       const wait = window.setTimeout;
       Object.assign(window, { setTimeout: (call: () => void, time = 0) => wait(call, time / 50) });
     },
   });
   await game.until('window.started');
-  // Nor does a late start add another one.
+  // A late start by the host must not start it again.
   await game.wait(1);
   expect(await game.read('window.started')).toBe(1);
   await game.close();
@@ -107,7 +107,7 @@ test.each([
 test('a pause that the host asks for before the game has loaded is not lost', async () => {
   const game = await pages.open('game112', {
     query: 'ads=none',
-    // The page's own script has just run: its list names the game.
+    // The page's own script sets this variable. The host asks for a pause right after that script.
     before: () =>
       Object.defineProperty(window, 'qorvela_gameID', {
         set: () =>
@@ -122,7 +122,7 @@ test('a pause that the host asks for before the game has loaded is not lost', as
   await game.close();
 });
 
-/** Runs in the page: a browser that keeps pages from recognising people. */
+/** Runs in the page: simulates a browser that returns noise for pixels, against fingerprinting. */
 function giveNoise(): void {
   CanvasRenderingContext2D.prototype.getImageData = (_x: number, _y: number, w: number, h: number) =>
     new ImageData(new Uint8ClampedArray(4 * w * h).fill(97), w, h);
@@ -169,7 +169,7 @@ test('while developing, a page shows a change at once, or as soon as it is seen 
     await game.read('void Object.assign(window, { isOld: true })');
     pages.host.changed();
     if (hidden) await hide(false);
-    // While it loads anew it can't be asked.
+    // `read` fails while the page reloads.
     const isNew = () => game.read('!window.isOld').catch(() => false);
     await expect.poll(isNew, { timeout: 15_000 }).toBe(true);
   }

@@ -26,7 +26,7 @@ test('a press counts until it is let go, wherever that is; losing the page lets 
   await keyboard.up('ArrowLeft');
   expect(await told()).toEqual(['press 50,60', 'key ArrowLeft', 'lost 50,60', 'up ArrowLeft']);
 
-  // A tap shorter than a frame is still told.
+  // A key press shorter than a frame is still reported.
   await keyboard.press('Space');
   expect(await told()).toEqual(['key Space', 'up Space']);
   expect(game.faults).toEqual([]);

@@ -8,9 +8,9 @@ import sharp from 'sharp';
 import { holdTime } from './held-time.ts';
 import type { OpenGame, OpenOptions } from './open-game.ts';
 
-// Half of all phones have web views of another make than Chromium. Where WebKit's driver is installed (on Debian the
-// packages webkit2gtk-driver and xvfb), WEBKIT=1 lets tests and tools open games in it. Not for tests that need a browser's
-// inner parts.
+// Half of all phones have web views based on WebKit, not Chromium. If WebKit's driver is installed (on Debian the
+// packages webkit2gtk-driver and xvfb), WEBKIT=1 lets tests and tools open games in it. Tests that use Chromium's
+// developer tools don't work there.
 
 const BROWSER = process.env.WEBKIT_BROWSER ?? '/usr/lib/x86_64-linux-gnu/webkit2gtk-4.1/MiniBrowser';
 const KEYS: Record<string, string> = {
@@ -40,7 +40,7 @@ function collectFaults(): void {
   }
 }
 
-/** Runs in the page before the game: this browser hides that its graphics card is only imitated. */
+/** Runs in the page before the game: reports the graphics card as emulated, which WebKit hides. */
 function tellImitated(): void {
   for (const { prototype } of [WebGLRenderingContext, WebGL2RenderingContext]) {
     const { getParameter } = prototype;
@@ -51,13 +51,13 @@ function tellImitated(): void {
   }
 }
 
-/** Runs in the page before the game: windows here are at least 447 wide, and many phones are not. */
+/** Runs in the page before the game: makes it as narrow as a phone. WebKit's windows are at least 447 pixels wide. */
 function narrow(asked: number): void {
   const { get } = Object.getOwnPropertyDescriptor(window, 'innerWidth')!;
   let most = asked;
   const keepTo = () => {
     const style = document.documentElement?.style;
-    // Moved by nothing: what is fixed on the page keeps to it, too.
+    // With any transform, elements with a fixed position keep to this width too.
     if (style) Object.assign(style, { width: `${innerWidth}px`, transform: 'translateX(0)' });
   };
   Object.defineProperty(window, 'innerWidth', { get: () => Math.min(most, get!.call(window)) });
@@ -71,7 +71,7 @@ function narrow(asked: number): void {
   keepTo();
 }
 
-/** Runs in the page before the game: a phone with fingers, which the driver hasn't got. */
+/** Runs in the page before the game: simulates a phone with a touch screen, which the driver doesn't have. */
 function giveFingers(): void {
   const phone =
     'Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Mobile';
@@ -92,7 +92,10 @@ function giveFingers(): void {
     target.dispatchEvent(new PointerEvent(type, { ...about, buttons, cancelable: true, composed: true }));
   };
   Object.assign(window, {
-    /** As Chromium's tools are told: all fingers that are down, or those that leave; none stands for all. */
+    /**
+     * Takes the same arguments as Chromium's developer tools: all fingers that are down, or at an end, those that are
+     * lifted. An empty list means all.
+     */
     touchWith(type: string, points: { id?: number; x: number; y: number }[]) {
       for (const { id = 0, x, y } of points) {
         const before = down.get(id);
@@ -120,10 +123,10 @@ interface Clip {
   height: number;
 }
 
-/** Files that a test gives to the page in place of the host's, by the ends of their addresses. */
+/** Files that a test serves in place of the host's, by the ends of their addresses. */
 type Given = Map<string, (route: { fulfill(file: { body?: string | Buffer; path?: string }): void }) => void>;
 
-/** Stands before the host and writes scripts into its pages: the driver can't add any that run first. */
+/** A proxy in front of the host that inserts scripts into its pages: the driver can't add any that run first. */
 async function serveWith(scripts: readonly string[], address: string, fate: OpenOptions['fate'], given: Given) {
   const head = `<head>${scripts.map((script) => `<script>${script.replace(/<\/script/g, '<\\/script')}</script>`).join('')}`;
   const server = createServer(async (asked, answer) => {
@@ -152,13 +155,13 @@ async function serveWith(scripts: readonly string[], address: string, fate: Open
 const running = new Set<Driver>();
 process.once('exit', () => endWebKit());
 
-/** Ends what tests that failed have left open. */
+/** Ends browsers that failed tests have left open. */
 export const endWebKit = () => {
   for (const driver of running) driver.end();
 };
 
 class Driver {
-  /** What went wrong on the page, as far as it has been asked. */
+  /** What went wrong on the page, up to the last call of `run`. */
   readonly faults: string[] = [];
   private session = '';
 
@@ -202,7 +205,7 @@ class Driver {
 
   async run<T>(what: string | ((value: never) => T), value?: unknown): Promise<T> {
     const asked = typeof what === 'string' ? `(0, eval)(${JSON.stringify(what)})` : `(${what})(given)`;
-    // As text: the driver would sort an object's names.
+    // As text, because the driver would sort the names in an object.
     const script = `const [given, done] = arguments;
       const tell = (told) => done({ ...told, faults: (window.pageFaults ?? []).splice(0) });
       Promise.resolve().then(() => ${asked}).then(
@@ -268,7 +271,7 @@ export async function openInWebKit(address: string, options: OpenOptions = {}): 
     given,
   );
   const driver = await Driver.start();
-  // What the window has around its page.
+  // The size of the window's borders and bars around the page.
   await driver.post('window/rect', { x: 0, y: 0, width: 900, height: 900 });
   const [across, down] = await driver.run<[number, number]>('[900 - innerWidth, 900 - innerHeight]');
   let view = { width, height };
@@ -294,14 +297,15 @@ export async function openInWebKit(address: string, options: OpenOptions = {}): 
     driver.post<void>('actions', { actions: [{ type: 'key', id: 'keys', actions }] });
   let isTouched = false;
   const finger = async (type: string, touchPoints: object[]) => {
-    // What a script does is no gesture: the browser would skip the page's steps in its history.
+    // Touches from a script aren't user gestures, and without a gesture the browser's "back" would skip the page's own
+    // history entries. So press a real key first.
     if (!isTouched) await keys({ type: 'keyDown', value: SHIFT }, { type: 'keyUp', value: SHIFT });
     isTouched = true;
     return driver.run<void>(`touchWith(${JSON.stringify(type)}, ${JSON.stringify(touchPoints)})`);
   };
   const within = (place: number, size: number) => Math.round(Math.min(Math.max(place, 0), size - 1));
   const mouse = {
-    // Not beyond the window: the driver refuses.
+    // The driver refuses places outside the window.
     move: (x: number, y: number) =>
       pointer({ type: 'pointerMove', x: within(x, view.width), y: within(y, view.height), duration: 0 }),
     down: () => pointer({ type: 'pointerDown', button: 0 }),
@@ -343,7 +347,7 @@ export async function openInWebKit(address: string, options: OpenOptions = {}): 
     route: async (pattern: string, give: Parameters<Given['set']>[1]) => given.set(pattern.replace('**', ''), give),
     screenshot: ({ clip }: { clip?: Clip } = {}) => picture(clip),
     waitForTimeout: (milliseconds: number) => after(milliseconds),
-    // Of Chromium's tools only those for several fingers.
+    // Of Chromium's developer tools, only touches with several fingers are supported.
     context: () => ({
       newCDPSession: async () => ({
         send: (_: string, { type, touchPoints }: { type: string; touchPoints: object[] }) => finger(type, touchPoints),

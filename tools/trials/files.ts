@@ -13,14 +13,14 @@ const KINDS = {
 };
 const FATES = { missing: 'missing', unanswered: 'unanswered', '20 s late': 20 } as const;
 
-/** What the page of a game may ask for. */
+/** Files that a game's page may request. */
 function filesOf(game: Game): string[] {
   const assets = join(game.path, 'assets');
   const found = existsSync(assets) ? readdirSync(assets, { recursive: true, encoding: 'utf8' }) : [];
   return [...found.filter((file) => !file.startsWith('tables')), ...scriptsBeside(game).map(({ file }) => `/${file}`)];
 }
 
-/** A game starts without any one kind of its files. */
+/** Whether a game starts if one kind of its files is missing or late. */
 export const files = (game: Game): Trial[] =>
   Object.entries(KINDS)
     .filter(([, names]) => filesOf(game).some((file) => names.test(file)))

@@ -10,7 +10,7 @@ const setHidden = (hidden: boolean) =>
   `Object.defineProperty(document, 'hidden', { value: ${hidden}, configurable: true });
   document.dispatchEvent(new Event('visibilitychange'))`;
 
-/** Two fingers and a keyboard that know nothing of the game, on a phone that is turned, put away and called. */
+/** Random input with two fingers and a keyboard, on a phone that is also turned, hidden and paused by the host. */
 export class Hands {
   private readonly fingers = new Map<number, { x: number; y: number }>();
 
@@ -25,9 +25,9 @@ export class Hands {
     this.size = open.page.viewportSize()!;
   }
 
-  /** Does something and says what. */
+  /** Does something at random, and returns its description. */
   async act(): Promise<string> {
-    // Soon held as before: many games wait meanwhile.
+    // Turn the phone back soon, because many games wait while it is turned.
     if (this.isTurned && this.random() < 0.1) return this.turn();
     const chance = this.random();
     if (chance < 0.45) return this.tap();
@@ -44,15 +44,15 @@ export class Hands {
     y: Math.round(this.random() * (this.size.height - 1)),
   });
 
-  /** An end names the fingers that go, all else those that are down. */
+  /** 'touchEnd' lists the fingers that are lifted; all other events list those that are down. */
   private tell = (type: 'touchStart' | 'touchMove' | 'touchEnd', fingers = [...this.fingers]) =>
     this.session.send('Input.dispatchTouchEvent', {
       type,
-      // The browser takes 0 for no id at all.
+      // The browser treats the id 0 as missing.
       touchPoints: fingers.map(([id, at]) => ({ id: id + 1, ...at })),
     });
 
-  /** A finger comes down, or one that was down goes. */
+  /** Puts a finger down, or lifts it if it was down. */
   private async finger(id: number): Promise<string> {
     const held = this.fingers.get(id);
     if (held) {

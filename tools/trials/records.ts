@@ -2,7 +2,7 @@ import { start, type Trial, type Tried } from './trial.ts';
 
 type Texts = Record<string, string>;
 
-/** What a game has stored after a short visit with these records. */
+/** Plays for a moment with these records, and returns what the game has stored then. */
 async function visit(tried: Tried, texts: Texts): Promise<Texts> {
   const open = await tried.open({ stored: texts });
   await open.until(tried.way.ready, 60);
@@ -20,7 +20,7 @@ const replaceAll = (value: unknown, by: unknown): unknown =>
       ? Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, replaceAll(inner, by)]))
       : by;
 
-/** The text's own form with other values in it, where it has one. */
+/** Replaces all values in a stored text, but keeps its structure. */
 function inItsForm(text: string, by: unknown): string {
   try {
     return JSON.stringify(replaceAll(JSON.parse(text), by));
@@ -57,7 +57,7 @@ const rubbish: Trial = {
   },
 };
 
-/** The host's store is there only after the game has begun without it: nothing of it may be lost. */
+/** The host's store appears only after the game has started without it. Nothing in it may be lost. */
 const lateStore: Trial = {
   name: 'the SDK 17 s late, with the player’s records',
   async run(tried) {
@@ -84,7 +84,7 @@ const lateStore: Trial = {
       );
     const faults = await play(17);
     const late = overwritten;
-    // Some texts are written for the host alone, and never read.
+    // Some texts are only written, for the host, and never read. A start without delay shows which.
     if (late.length) await play(0);
     const lost = late.filter((key) => !overwritten.includes(key));
     return [...faults, ...lost.map((key) => `${key} is written over without having been read`)];
@@ -100,7 +100,7 @@ const refuse = () =>
 
 const refused: Trial = {
   name: 'storage refused',
-  // The first screen may tell of it: a tap goes to that notice.
+  // The first screen may show a message about it, which the tap closes.
   run: (tried) =>
     start(tried, 'storage refused', { before: refuse }, (open) => open.tap(tried.width / 2, tried.height / 2)),
 };

@@ -18,5 +18,5 @@ const trials: Trial[] = [
   },
 ];
 
-/** A game starts whatever becomes of the host's script, if its page asks for one. */
+/** Whether a game starts if the SDK's script fails. Only for pages that use it. */
 export const sdk = ({ page }: Game) => (page.kind === 'sdk' ? trials : []);

@@ -4,10 +4,10 @@ import { ROOT } from '../games.ts';
 import { Hands } from './hands.ts';
 import { picturePath, type Trial, type Tried } from './trial.ts';
 
-/** Seconds of game time after which something must have changed under all these fingers. */
+/** Seconds of game time after which random input must have changed the picture. */
 const STANDS = 120;
 const LOOK_EVERY = 15;
-/** Of memory, in megabytes: less is noise. */
+/** Megabytes by which memory must grow to count as a leak; less is noise. */
 const GROWTH = 8;
 const MOST_FAULTS = 8;
 
@@ -25,11 +25,11 @@ async function storm(tried: Tried, seed: number, minutes: number): Promise<strin
       await session.send('HeapProfiler.collectGarbage');
       return (await session.send('Runtime.getHeapUsage')).usedSize / 1e6;
     };
-    // Links to more games and shops.
+    // Close pages that the game opens, such as shops.
     open.page.context().on('page', (other) => void (other !== open.page && other.close()));
     const hands = new Hands(open, session, random);
     let known = 0;
-    /** What was seen last, upright and wide: turning the phone alone changes nothing. */
+    /** The last screenshot in portrait and in landscape, by width: turning the phone doesn't count as a change. */
     const seen = new Map<number, string>();
     let since = time;
     let looked = time;
@@ -37,10 +37,10 @@ async function storm(tried: Tried, seed: number, minutes: number): Promise<strin
     const address = open.page.url();
     try {
       await open.until(way.ready, 60);
-      // The first visit begins in the menu; later ones go on where most of the time is spent.
+      // The first visit begins in the menu. Later ones begin in play, where players spend most of their time.
       if (visit > 0) await way.toPlay(open);
       const from = time;
-      // A game may leave its page: that is what its exit does.
+      // A game may leave its page: its exit button does that.
       while (time < minutes * 60 && time - since < STANDS && faults.size < MOST_FAULTS && open.page.url() === address) {
         done.push(await hands.act());
         const pause = random() ** 3 * 2;
@@ -67,12 +67,12 @@ async function storm(tried: Tried, seed: number, minutes: number): Promise<strin
           `memory grows from ${early.toFixed(0)} to ${late.toFixed(0)} MB in ${((time - from) / 60).toFixed(1)} min`,
         );
     } catch (error) {
-      // What runs on a page that is being left breaks off a moment before the address changes.
+      // When a game leaves its page, calls fail a moment before the address changes.
       await open.page.waitForURL((url) => url.href !== address, { timeout: 10_000 }).catch(() => undefined);
       if (open.page.url() === address) note(String(error).split('\n')[0]!);
     }
     await open.close();
-    // A visit takes time, however short it is.
+    // Count some time for each visit, or the loop might never end.
     time += 5;
   }
   return [...faults];

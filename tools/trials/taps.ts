@@ -3,22 +3,22 @@ import type { OpenGame } from '../bed/open-game.ts';
 import { FRAME, findButtons, giveThumb, liftLate, type Place, rest, tapOn } from './thumb.ts';
 import { start, type Trial } from './trial.ts';
 
-/** Seconds between the taps of somebody who goes on in one place. */
+/** Seconds between the taps of a player who keeps tapping in one place. */
 const GAPS = [0.12, 0.2, 0.28];
-/** In place of a gap: a second finger that is lifted late. */
+/** Stands for another trial instead of a gap: a second finger that is lifted late. */
 const LATE = 0;
 const MOST = { rows: 300, visits: 9, tries: 40, faults: 8 };
 
 interface Button extends Place {
-  /** What is still to be tried on it, and the screen to which it has led. */
+  /** The gaps that are still to be tried on it, and the screen that it has opened. */
   todo: number[];
   leads?: Screen;
 }
 
-/** Known by its buttons. */
+/** A screen is recognised by its buttons. */
 type Screen = readonly Button[];
 
-/** A button that has something left to be tried, or the first on the way to one. */
+/** The next button to press: one with something left to try, or the first one on the way there. */
 function next(from: Screen): Button | undefined {
   const ways = from.map((button) => [button, button] as const);
   const seen = new Set([from]);
@@ -31,7 +31,7 @@ function next(from: Screen): Button | undefined {
   return undefined;
 }
 
-/** From screen to screen, with all buttons of each. */
+/** Goes from screen to screen and tries all buttons of each. */
 class Walk {
   readonly faults: string[] = [];
   private rows = 0;
@@ -56,7 +56,7 @@ class Walk {
     }
   }
 
-  /** The screen that shows after it, or null if that isn't known. */
+  /** Tries a button. Returns the screen that is shown afterwards, or null if that isn't known. */
   private async press(open: OpenGame, here: Screen, button: Button, gap: number): Promise<Screen | null> {
     const { leads, x, y } = button;
     if (gap === LATE) {
@@ -74,7 +74,7 @@ class Walk {
     return button.leads ?? null;
   }
 
-  /** What shows, or, if that has no buttons, the next screen that opens under taps all about. */
+  /** The current screen. If it has no buttons, taps at random until a screen with buttons opens. */
   private async find(open: OpenGame): Promise<Screen | null> {
     const { width, height } = open.page.viewportSize()!;
     let found = await this.look(open);
@@ -95,7 +95,7 @@ class Walk {
   }
 }
 
-/** Who taps on in one place, or rests a finger, presses nothing that opens there. */
+/** A player who keeps tapping in one place, or rests a finger there, must not press a button that opens under it. */
 export const taps: Trial = {
   name: 'taps that go on, and fingers that are lifted late',
   async run(tried) {
@@ -118,14 +118,14 @@ export const taps: Trial = {
         }
         await open.wait(1);
         await walk.go(open).catch(async (error: unknown) => {
-          // A game may leave its page: that is what its exit does. What runs there breaks off a moment before.
+          // A game may leave its page: its exit button does that. Calls fail a moment before.
           await open.page.waitForURL((url) => url.href !== address, { timeout: 5000 }).catch(() => undefined);
           if (open.page.url() === address) throw error;
         });
       });
       stopped.push(...found);
     }
-    // Where each press counts, none can be told from one that shouldn't.
+    // Buttons are found by the event "buttonpress". A game that never sends it can't be tested.
     if (!walk.hasFound) stopped.push('no screen was found whose buttons could be tried');
     return [...walk.faults, ...stopped];
   },

@@ -5,28 +5,29 @@ export interface Place {
   y: number;
 }
 
-/** A button on which a tap fell: the how manieth of its row, and whether it pressed it. */
+/** A button that a tap has hit, the tap's number in its row, and whether it pressed the button. */
 interface Met extends Place {
   button: string;
   tap: number;
   counts: boolean;
 }
 
-/** Seconds of a frame. */
+/** Length of a frame in seconds. */
 export const FRAME = 0.04;
-/** Over this many pixels a row may go from tap to tap. */
+/** Pixels between two taps of a row when the thumb moves over the screen. */
 const STEP = 30;
-/** Seconds that a busy machine may take for the frames in which a thumb goes over a screen. */
+/** Seconds that a busy machine may take to move the thumb over a whole screen. */
 const SLOWEST = 300;
 
-/** Runs in the page before the game: a thumb that taps on and on, from the first moment, and notes which buttons it meets. */
+/** Runs in the page before the game: a thumb that keeps tapping from the start, and notes which buttons it hits. */
 export function giveThumb(): void {
   const numbers = new Map<unknown, number>();
   const place = { x: 200, y: 20, way: [] as Place[] };
   const thumb = { ...place, gap: 0.2, last: 0, tap: 0, isDown: false, isOver: true, met: [] as Met[] };
   addEventListener('buttonpress', (event) => {
     const { detail } = event as CustomEvent;
-    // A row that has met what has opened since goes on without pressing anything: after a while the game would let it.
+    // Once a tap of this row was refused, because its button had opened since, refuse all later ones too. The game
+    // would accept them after a while.
     thumb.isOver ||= thumb.gap > 0 && !detail.counts;
     if (thumb.isOver) detail.counts = false;
     const { button, counts } = detail;
@@ -55,21 +56,21 @@ export function giveThumb(): void {
 const set = (open: OpenGame, what: object) => open.read(`void Object.assign(thumb, ${JSON.stringify(what)})`);
 const met = (open: OpenGame) => open.read<Met[]>('thumb.met.splice(0)');
 
-/** From now on other fingers press, too. */
+/** Stops the thumb, so that presses of other fingers count. */
 export async function rest(open: OpenGame): Promise<void> {
   await set(open, { gap: 0 });
-  // Some games see the last tap a few frames later.
+  // Some games handle the last tap a few frames later.
   await open.wait(3 * FRAME);
   await set(open, { isOver: false });
 }
 
-/** What a row of taps in one place has done. */
+/** The result of a row of taps in one place. */
 interface Row {
   /** Its first tap pressed a button. */
   isPress: boolean;
-  /** Since then something else shows. */
+  /** Another screen or panel has opened since. */
   hasOpened: boolean;
-  /** What a later one pressed that the first hadn't. */
+  /** A different button that a later tap has pressed. */
   other?: Met;
 }
 
@@ -88,16 +89,16 @@ export async function tapOn(open: OpenGame, { x, y }: Place, gap: number, second
   return {
     isPress: first.length > 0,
     hasOpened: first.length > 0 && !pressed.some(({ tap }) => tap >= last),
-    // A switch may have a picture for each state: then the first one comes again.
+    // A switch may be a different object in each state. The first one then appears again, which is no fault.
     ...(first.length && other && !pressed.some((one) => one.tap > other.tap && isFirst(one)) && { other }),
   };
 }
 
-/** Rests a finger in one place while taps on a button open something, and lifts it. Tells what that has pressed. */
+/** Rests a finger in one place while taps on a button open something, then lifts it. Returns what that has pressed. */
 export async function liftLate(open: OpenGame, button: Place, { x, y }: Place): Promise<Row> {
   const tell = (type: string) => open.read(`void tell('${type}', 71, { x: ${x}, y: ${y} })`);
   await tell('pointerdown');
-  // Not for long: after a while such taps count.
+  // Only for a short time, because such taps count after a while.
   const { isPress, hasOpened } = await tapOn(open, button, 0.2, 1);
   await rest(open);
   await met(open);
@@ -107,7 +108,7 @@ export async function liftLate(open: OpenGame, button: Place, { x, y }: Place): 
   return { isPress, hasOpened, ...(hasOpened && other && { other }) };
 }
 
-/** Where the buttons of a screen are: the last row of taps goes on over all of it, and meets them without pressing any. */
+/** Finds a screen's buttons: the last row of taps continues over all of it, and hits buttons without pressing them. */
 export async function findButtons(open: OpenGame): Promise<Place[]> {
   const { x, y, left, top, right, bottom } = await open.read<
     Place & Record<'left' | 'top' | 'right' | 'bottom', number>
@@ -132,7 +133,7 @@ export async function findButtons(open: OpenGame): Promise<Place[]> {
   return (
     [...new Set(places.map(({ button }) => button))]
       .map((name) => places.filter(({ button }) => button === name))
-      // What is met everywhere is no button. Of the others the middle.
+      // Something that is hit almost everywhere isn't a button. For each button, take the middle one of its hits.
       .filter(({ length }) => length < way.length / 2)
       .map((all) => all[Math.floor(all.length / 2)]!)
       .map(({ x, y }) => ({ x, y }))

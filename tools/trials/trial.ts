@@ -4,7 +4,7 @@ import type { OpenGame, OpenOptions } from '../bed/open-game.ts';
 import type { Way } from '../bed/way.ts';
 import { type Game, ROOT } from '../games.ts';
 
-/** A game that is tried, and how it is opened. */
+/** The game that is being tested, and how to open it. */
 export interface Tried {
   game: Game;
   way: Way;
@@ -13,7 +13,7 @@ export interface Tried {
   open(options?: OpenOptions): Promise<OpenGame>;
 }
 
-/** Something that may go wrong for a player. Returns what did. */
+/** A test of something that may go wrong for players. `run` returns what did. */
 export interface Trial {
   name: string;
   run(tried: Tried): Promise<string[]>;
@@ -29,17 +29,14 @@ export function triedIn(collection: Collection, game: Game, way: Way, width: num
   };
 }
 
-/** Seconds until a game must be playable, whatever is missing: files may take their time. */
+/** Seconds until a game must be playable, whatever is missing. Slow files take some time. */
 const PATIENCE = 60;
-// What the trial itself keeps from the page.
+// Messages about files that the trial itself holds back.
 const EXPECTED = /Failed to load resource|^no (picture|sound|file)|Unexpected token '<'/;
 
 export const picturePath = (folder: string, name: string) => `shots/try-${folder}-${name.replace(/\W+/g, '-')}.png`;
 
-/**
- * Opens a game under some circumstances, waits for its first screen and goes on with `then`: into play, if nothing else is
- * said. Returns what went wrong.
- */
+/** Opens a game, waits for its first screen and calls `then`, by default the way into play. Returns what went wrong. */
 export async function start(
   { game, way, open }: Tried,
   name: string,

@@ -3,7 +3,7 @@ import { Reasons, watchHiddenPage } from '../../../../platform/reasons.ts';
 import { hearHost } from '../../../../shell/host-pause.ts';
 import { Sdk } from '../../../../shell/sdk.ts';
 
-// A canvas page at its smallest: it reports a screen, counts frames, and stands still when told to.
+// A minimal canvas page: it reports a screen, counts frames, and pauses when the host asks for it.
 
 const still = new Reasons();
 hearHost(still);

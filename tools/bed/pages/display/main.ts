@@ -2,7 +2,7 @@ import { Graphics, Sprite, Texture } from 'pixi.js';
 import { Display } from '../../../../platform/display.ts';
 import { fitHeight } from '../../../../platform/fit.ts';
 
-// A display-list page at its smallest: an orange square in the middle of the view, and one below a picture that hasn't come.
+// A minimal display-list page: an orange square in the middle, and another one below a picture that hasn't arrived.
 
 Object.assign(window, {
   async embedGame(parent: HTMLElement, width: number, height: number, background: string) {

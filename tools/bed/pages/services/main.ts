@@ -4,9 +4,9 @@ import { WebSounds } from '../../../../platform/sound.ts';
 import { Thinker } from '../../../../platform/thinker.ts';
 import { think } from './think.ts';
 
-// Writes down what the input services tell, thinks, and plays a tone that the page makes itself.
+// Logs input events, runs a computation, and plays a tone that the page makes itself.
 
-/** A tone of one second as a WAV file's address. */
+/** The address of a WAV file with a tone of one second. */
 function tone(): string {
   const rate = 8000;
   const bytes = new DataView(new ArrayBuffer(44 + rate));
@@ -41,7 +41,7 @@ Object.assign(window, {
       release: (code) => void told.push(`up ${code}`),
     });
     const sounds = new WebSounds();
-    // The address of a blob has no ending: the fragment takes the one that is added.
+    // `load` appends a file extension. A blob's address has none, so the extension goes into the fragment.
     const loaded = sounds.load(`${tone()}#tone`, { formats: ['wav'], clips: { tone: [0, 1] } });
     const thinker = new Thinker('js/search.js', think);
     Object.assign(window, { told, pointers, keys, sounds, loaded, thinker });
