@@ -1,6 +1,6 @@
 import { defineConfig } from 'vitest/config';
 
-// Pages under test add scripts that needn't load.
+// Pages in tests add script elements that needn't load anything.
 const environmentOptions = { happyDOM: { settings: { handleDisabledFileLoadingAsSuccess: true } } };
 
 export default defineConfig({
@@ -9,10 +9,10 @@ export default defineConfig({
       {
         test: {
           name: 'rules',
-          // They start sooner than processes.
+          // Threads start faster than processes.
           pool: 'threads',
           environmentOptions,
-          // Generous: a busy machine must not fail a test.
+          // A long limit, so that a busy machine doesn't fail a test.
           testTimeout: 60_000,
           include: ['**/*.test.ts'],
           exclude: ['**/*.browser.test.ts', 'node_modules/**', 'dist/**', '.cache/**'],
@@ -23,15 +23,15 @@ export default defineConfig({
           name: 'browser',
           include: ['**/*.browser.test.ts'],
           exclude: ['node_modules/**', 'dist/**', '.cache/**'],
-          // Whole games are played by taps.
+          // These tests play whole games by taps.
           testTimeout: 120_000,
           hookTimeout: 60_000,
-          // They play against chance and a busy machine. The summary names each that needed its second try.
+          // They depend on chance and on how busy the machine is. The summary names each that needed its second try.
           retry: 1,
           maxWorkers: 4,
           // Files that run in one process share its browser.
           isolate: false,
-          // After the quick tests: the browser needs the processor to itself.
+          // Run after the quick tests, because the browser needs the processor to itself.
           sequence: { groupOrder: 1 },
         },
       },
