@@ -1,9 +1,9 @@
 import { Effect } from '../../kits/canvas-studio/effects.ts';
 import type { AssetData } from '../../kits/canvas-studio/frames.ts';
+import type { Vehicle } from '../../kits/canvas-studio/race/garage.ts';
 import { raceElements } from '../../kits/canvas-studio/race/page-classes.ts';
 import { ScrollGround } from '../../kits/canvas-studio/race/scroll-ground.ts';
 import { pageClass } from '../../platform/page-names.ts';
-import type { Car } from './rules/player.ts';
 import { DragRecord } from './rules/record.ts';
 import { Background, type BackgroundId } from './screens/background.ts';
 import { CarElement } from './screens/car.ts';
@@ -20,7 +20,7 @@ export function pageClasses(game: DragRacing) {
   const Elements = {
     ...raceElements(game, Hud, () => game.scene?.scrollGround),
     Background: pageClass(Background, (id: BackgroundId) => new Background(game, id)),
-    Car: pageClass(CarElement, (isUser: boolean, car: Car) => new CarElement(game, isUser, car)),
+    Car: pageClass(CarElement, (isUser: boolean, car: Vehicle) => new CarElement(game, isUser, car)),
     ScrollGround: pageClass(ScrollGround, () => {
       const background = game.scene?.oRaceProgress.background ?? 0;
       return new ScrollGround(data('road'), data(`roadBg${background}`));

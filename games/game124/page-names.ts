@@ -1,3 +1,4 @@
+import { currentVehicle, type LookTab } from '../../kits/canvas-studio/race/garage.ts';
 import { getRating } from '../../kits/canvas-studio/race/machine.ts';
 import { publishCurrent, publishRace } from '../../kits/canvas-studio/race/page-names.ts';
 import { totalSteps, type UpgradeTab } from '../../kits/canvas-studio/race/upgrades.ts';
@@ -6,9 +7,8 @@ import { publish, publishClasses } from '../../platform/page-names.ts';
 import { oImageIds } from './assets.ts';
 import { pageClasses } from './page-classes.ts';
 import { aCarBaseData, aUpgradeData } from './rules/catalogue.ts';
-import { type CustomiseTab, getCutomBonus, getSellCost } from './rules/garage.ts';
+import { getCutomBonus, getSellCost } from './rules/garage.ts';
 import { getEnemy, getMaxRaces, getRaceData } from './rules/opponents.ts';
-import { currentCar } from './rules/player.ts';
 import type { CarElement } from './screens/car.ts';
 import { changeCustomiseTab, initCustomise } from './screens/customise.ts';
 import { initGarage, initShop } from './screens/garage.ts';
@@ -90,9 +90,9 @@ export function publishGame(game: DragRacing): void {
     getMaxRaces: () => getMaxRaces(game.oUserCareerData),
     getRaceData: () => getRaceData(game, game.raceType),
     getEnemy: () => getEnemy(game, game.raceType),
-    getSellCost: () => getSellCost(currentCar(game)),
-    getCutomBonus: () => getCutomBonus(currentCar(game)),
-    getUpgradeTotal: () => totalSteps(currentCar(game)),
+    getSellCost: () => getSellCost(currentVehicle(game)),
+    getCutomBonus: () => getCutomBonus(currentVehicle(game)),
+    getUpgradeTotal: () => totalSteps(currentVehicle(game)),
     setRaceSelectButs: () => {
       changeRaceType(game, game.raceType);
       return game.panel.aButs;
@@ -102,7 +102,7 @@ export function publishGame(game: DragRacing): void {
     toggleMute: (quiet?: boolean) => toggleMute(game, quiet),
     shouldShowUpgradeTip: () => showsUpgradeTip(game),
     changeUpgradeTab: (tab: UpgradeTab) => changeUpgradeTab(game, tab),
-    changeCustomiseTab: (tab: CustomiseTab) => changeCustomiseTab(game, tab),
+    changeCustomiseTab: (tab: LookTab) => changeCustomiseTab(game, tab),
     addFirework: (x: number, y: number, scale?: number) => game.addFirework(x, y, scale),
     addExhaust: (car: CarElement) => game.scene?.addExhaust(car),
     addSmoke: (car: CarElement) => game.scene?.addSmoke(car),

@@ -1,9 +1,9 @@
+import { currentVehicle } from '../../kits/canvas-studio/race/garage.ts';
 import { publishSteps } from '../../kits/canvas-studio/race/page-names.ts';
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { assetList, laterAssets } from './assets.ts';
 import { publishGame } from './page-names.ts';
 import { getEnemy, getRaceData } from './rules/opponents.ts';
-import { currentCar } from './rules/player.ts';
 import { newPrize } from './rules/result.ts';
 import { butEventHandler } from './screens/handler.ts';
 import { reopen, reopenWhenTurned, takeOver } from './screens/reopen.ts';
@@ -27,7 +27,7 @@ export function start(studio: Studio): DragRacing {
   };
   const load = () => {
     const { background } = getRaceData(game, 'career');
-    const later = laterAssets(background, [currentCar(game).body, getEnemy(game, 'career').body]);
+    const later = laterAssets(background, [currentVehicle(game).body, getEnemy(game, 'career').body]);
     studio.load({ assets: assetList, later, first });
   };
   const steps = { load, initSplash: first, goOn: () => reopen(game) };

@@ -1,11 +1,11 @@
 import { addEffect, Effect } from '../../kits/canvas-studio/effects.ts';
 import { Pictures } from '../../kits/canvas-studio/pictures.ts';
+import type { CareerRecord } from '../../kits/canvas-studio/race/career.ts';
+import type { Looks, LookTab, Owner, Vehicle } from '../../kits/canvas-studio/race/garage.ts';
 import type { UpgradeTab } from '../../kits/canvas-studio/race/upgrades.ts';
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { type CarPart, carSheets, type PictureName, sheets } from './assets.ts';
-import type { CustomiseTab } from './rules/garage.ts';
 import type { RaceType } from './rules/opponents.ts';
-import type { Car, CareerData, Looks, Player } from './rules/player.ts';
 import { DragRecord } from './rules/record.ts';
 import type { Background } from './screens/background.ts';
 import type { CarElement } from './screens/car.ts';
@@ -13,10 +13,10 @@ import type { DragPanel } from './screens/panel.ts';
 import type { RaceScene } from './screens/race-scene.ts';
 
 /** What all screens share: the player's career and garage, and what is chosen on the screens. */
-export class DragRacing implements Player {
+export class DragRacing implements Owner {
   readonly saveDataHandler: DragRecord;
-  oUserCareerData!: CareerData;
-  aUserGarageData!: Car[];
+  oUserCareerData!: CareerRecord;
+  aUserGarageData!: Vehicle[];
   raceType: RaceType = 'career';
   /** How many career races were lost in this visit since the last one was won. */
   defeats = 0;
@@ -27,7 +27,7 @@ export class DragRacing implements Player {
   curShopCarId = 0;
   upgradeTab: UpgradeTab = 'engine';
   curUpgradeCost = 0;
-  customiseTab: CustomiseTab = 'colour';
+  customiseTab: LookTab = 'colour';
   curCustomiseCost = 0;
   /** The look that is chosen, bought or not. */
   curCustomiseButHighlight = 0;

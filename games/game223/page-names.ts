@@ -1,4 +1,5 @@
 import { racesInStage } from '../../kits/canvas-studio/race/career.ts';
+import { currentVehicle, type LookTab } from '../../kits/canvas-studio/race/garage.ts';
 import { getRating } from '../../kits/canvas-studio/race/machine.ts';
 import { publishCurrent, publishRace } from '../../kits/canvas-studio/race/page-names.ts';
 import type { UpgradeTab } from '../../kits/canvas-studio/race/upgrades.ts';
@@ -9,7 +10,6 @@ import { aCarBaseData, aCustomiseData, aUpgradeData, defaultConfig, setConfig } 
 import { getUpgradeIncreaseCost, sellCost, upgradeCost } from './rules/garage.ts';
 import { aPinPos, getEmptyPinPos, getNextPinCareerData, pinsPerMap, updateMapPins } from './rules/map.ts';
 import { getDifficulty, getEnemy, getJumpArray, getPrevEnemy, getRaceData, type RacePlace } from './rules/opponents.ts';
-import { currentTruck, type LookTab } from './rules/player.ts';
 import { changeCustomiseTab, initCustomise, updateCustomiseCost } from './screens/customise.ts';
 import { aMapColours } from './screens/draw-map.ts';
 import { initGarage, initShop } from './screens/garage.ts';
@@ -120,8 +120,8 @@ function rules(game: MonsterTrucks): object {
       updateMapPins(game, game.raceType, game.oUserCareerData, random);
       game.saveDataHandler.setPinData();
     },
-    getSellCost: () => sellCost(currentTruck(game)),
-    getUpgradeCost: (tab: UpgradeTab) => upgradeCost(currentTruck(game), tab),
+    getSellCost: () => sellCost(currentVehicle(game)),
+    getUpgradeCost: (tab: UpgradeTab) => upgradeCost(currentVehicle(game), tab),
     shouldShowUpgradeTip: () => showsUpgradeTip(game),
   };
 }

@@ -1,3 +1,4 @@
+import { currentVehicle } from '../../kits/canvas-studio/race/garage.ts';
 import { publishSteps } from '../../kits/canvas-studio/race/page-names.ts';
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { loadInTurn } from '../../platform/loading.ts';
@@ -6,7 +7,6 @@ import { publishGame } from './page-names.ts';
 import { setConfig } from './rules/catalogue.ts';
 import { isOpen } from './rules/map.ts';
 import { getEnemy, getJumpArray, getRaceData } from './rules/opponents.ts';
-import { currentTruck } from './rules/player.ts';
 import { newPrize } from './rules/result.ts';
 import { butEventHandler } from './screens/handler.ts';
 import { takeOver } from './screens/map.ts';
@@ -33,7 +33,7 @@ export function start(studio: Studio): MonsterTrucks {
   const extGameLoad = () => {
     const { oUserCareerData: career, aPinDisplay: pins } = game;
     const race = [career, 'career', pins.find(isOpen) ?? pins[0]!] as const;
-    const later = laterAssets(getRaceData(...race).background, [currentTruck(game).body, getEnemy(...race).body]);
+    const later = laterAssets(getRaceData(...race).background, [currentVehicle(game).body, getEnemy(...race).body]);
     studio.load({ assets: assetList, later, first });
   };
   const { page } = studio.world;

@@ -1,12 +1,13 @@
 import { addEffect, type Effect, Firework } from '../../kits/canvas-studio/effects.ts';
 import { Pictures } from '../../kits/canvas-studio/pictures.ts';
+import type { Looks, LookTab } from '../../kits/canvas-studio/race/garage.ts';
 import type { UpgradeTab } from '../../kits/canvas-studio/race/upgrades.ts';
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { type BodyName, type PictureName, sheets, truckSheets } from './assets.ts';
 import { LAST_MODEL } from './rules/catalogue.ts';
 import { isAllWon, type Journey, lastPage, type Pin } from './rules/map.ts';
 import type { RacePlace, RaceType } from './rules/opponents.ts';
-import type { CareerData, Looks, LookTab, Player, Truck } from './rules/player.ts';
+import type { CareerData, Player, Truck } from './rules/player.ts';
 import { TruckRecord } from './rules/record.ts';
 import type { Background } from './screens/background.ts';
 import type { TruckPanel } from './screens/panel.ts';

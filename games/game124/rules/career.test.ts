@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { mostDefeats } from '../../../kits/canvas-studio/race/career.fixture.ts';
 import { driveRace } from '../../../kits/canvas-studio/race/driver.fixture.ts';
+import { currentVehicle, type Owner } from '../../../kits/canvas-studio/race/garage.ts';
 import { getRating } from '../../../kits/canvas-studio/race/machine.ts';
 import { testStore } from '../../../tools/bed/fakes.ts';
 import { aCarBaseData } from './catalogue.ts';
@@ -15,15 +16,14 @@ import {
   upgradeCost,
 } from './garage.ts';
 import { getEnemy, getMaxRaces, getRaceData, QUICK_RACES } from './opponents.ts';
-import { currentCar, type Player } from './player.ts';
 import { DragRecord } from './record.ts';
 import { gearShiftMultiplier, newPrize, settleRace, startMultiplier } from './result.ts';
 
 const RULES = { launchWindow: 0.05, perfectShift: 0.2, goodShift: 0.4 };
 
 /** A player as a record makes him, with some of the career changed. */
-function playerWith(change: Partial<Player['oUserCareerData']> = {}) {
-  const player = {} as Player;
+function playerWith(change: Partial<Owner['oUserCareerData']> = {}) {
+  const player = {} as Owner;
   const store = testStore();
   const record = new DragRecord('haldorixv4', store, player);
   Object.assign(player, { oUserCareerData: record.getCareerData(), aUserGarageData: record.getGarageData() });
@@ -32,12 +32,12 @@ function playerWith(change: Partial<Player['oUserCareerData']> = {}) {
 }
 
 /** Share of races that somebody wins who taps this many seconds off the mark. */
-function wins(player: Player, off: number): number {
+function wins(player: Owner, off: number): number {
   const { distance } = getRaceData(player, 'career');
   const races = Array.from({ length: 20 }, (_, seed) =>
     driveRace({
       rules: RULES,
-      user: currentCar(player),
+      user: currentVehicle(player),
       enemy: getEnemy(player, 'career'),
       raceLength: distance / 1000,
       seed,
@@ -148,16 +148,14 @@ test('cars, parts and looks are bought once, at their price, and sold for less',
   const { player, career } = playerWith({ cash: 2795 + 150 });
   expect([buyCar(player, 0), buyCar(player, 2), buyCar(player, 1)]).toEqual([false, false, true]);
   expect(career).toMatchObject({ cash: 150, curCarId: 1, carsOwned: 2 });
-  expect([buyUpgrade(player, 'engine'), buyUpgrade(player, 'acc'), upgradeCost(currentCar(player), 'acc')]).toEqual([
-    false,
-    true,
-    200,
-  ]);
+  expect([buyUpgrade(player, 'engine'), buyUpgrade(player, 'acc'), upgradeCost(currentVehicle(player), 'acc')]).toEqual(
+    [false, true, 200],
+  );
   expect(aCarBaseData[1]!.accUpgrade).toBe(0);
 
   career.cash = 400;
   const fitted = { colour: 0, rims: 0, shadow: 0 };
-  const car = currentCar(player);
+  const car = currentVehicle(player);
   expect(buyLook(player, 'colour', fitted, 150)).toBe(false);
   car.colour = 2;
   expect([buyLook(player, 'colour', fitted, 150), fitted.colour, getCutomBonus(car)]).toEqual([true, 2, 20]);
@@ -200,7 +198,7 @@ test.each([
   ['900,250,38,0,5,10,20,1', '900,250,11,0,5,10,20,1,000000000000000000'],
   ['900,7,37,4,-5,x,20,1,12,990000000000000000,010203040000000000', '900,100,37,0,0,0,20,1,010203040000000000'],
 ])('a damaged record %s keeps what is sound', (text, sound) => {
-  const record = new DragRecord('haldorixv4', testStore({ haldorixv4: text }), {} as Player);
+  const record = new DragRecord('haldorixv4', testStore({ haldorixv4: text }), {} as Owner);
   expect(record.aLevelStore.join()).toBe(sound);
 });
 

@@ -1,7 +1,7 @@
+import type { Vehicle } from '../../../kits/canvas-studio/race/garage.ts';
 import { UPGRADE_TABS, type UpgradeTab } from '../../../kits/canvas-studio/race/upgrades.ts';
-import type { Car } from './player.ts';
 
-interface CatalogueCar extends Car {
+interface CatalogueCar extends Vehicle {
   cost: number;
 }
 

@@ -1,10 +1,10 @@
-import { racesInStage } from '../../../kits/canvas-studio/race/career.ts';
+import { type CareerRecord, racesInStage } from '../../../kits/canvas-studio/race/career.ts';
+import { currentVehicle, type Looks, type Owner } from '../../../kits/canvas-studio/race/garage.ts';
 import { getRating, type Machine, type Stats } from '../../../kits/canvas-studio/race/machine.ts';
 import { UPGRADES, type UpgradeTab } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { clamp } from '../../../platform/numbers.ts';
 import { type Random, seeded } from '../../../platform/random.ts';
 import { aCarBaseData, aUpgradeData, LAST_MODEL } from './catalogue.ts';
-import { type CareerData, currentCar, type Looks, type Player } from './player.ts';
 
 export const QUICK_RACES = ['quickRaceEasy', 'quickRaceMedium', 'quickRaceHard'] as const;
 export type QuickRace = (typeof QUICK_RACES)[number];
@@ -28,15 +28,15 @@ const QUICK = {
   quickRaceHard: { reward: 150, distance: 750, body: (r: number) => 2 * r, upgraded: 1 },
 } as const;
 
-export const getMaxRaces = ({ careerStage }: CareerData): number => racesInStage(careerStage);
-const isFinal = (career: CareerData) => career.careerRace === getMaxRaces(career);
+export const getMaxRaces = ({ careerStage }: CareerRecord): number => racesInStage(careerStage);
+const isFinal = (career: CareerRecord) => career.careerRace === getMaxRaces(career);
 const model = (number: number) => clamp(number, 0, LAST_MODEL);
 
 /** Names the sequences of chance from which a career is drawn: with these it doesn't stay at one place for long. */
 const CAREER = 40718;
 
 /** A race that is lost and tried again meets the same opponent; quick races change with the player's money. */
-const chanceOf = ({ careerStage, careerRace, cash }: CareerData, type: RaceType): Random =>
+const chanceOf = ({ careerStage, careerRace, cash }: CareerRecord, type: RaceType): Random =>
   seeded(type === 'career' ? `${CAREER} ${careerStage + careerRace}` : cash);
 
 function looks(random: Random, body: number): Looks & { body: number; gearNum: number } {
@@ -47,7 +47,7 @@ function looks(random: Random, body: number): Looks & { body: number; gearNum: n
 }
 
 /** Career opponents grow with the stage, whatever the player drives; each final is half a stage ahead. */
-function careerOpponent(random: Random, career: CareerData): Opponent {
+function careerOpponent(random: Random, career: CareerRecord): Opponent {
   const { careerStage } = career;
   const usual = Math.round(0.5 * (careerStage - 1)) + Math.round(3 * random() - 1);
   const nitro = careerStage === 1 ? 0 : Math.min(0.85, Math.floor(random() * careerStage * 7.5) / 100);
@@ -64,8 +64,8 @@ function careerOpponent(random: Random, career: CareerData): Opponent {
 }
 
 /** The player's own model as bought, half or fully upgraded, under another body. */
-function quickOpponent(random: Random, player: Player, type: QuickRace): Opponent {
-  const own = currentCar(player).body;
+function quickOpponent(random: Random, player: Owner, type: QuickRace): Opponent {
+  const own = currentVehicle(player).body;
   const { body, upgraded } = QUICK[type];
   const outside = looks(random, model(own + Math.round(body(random()))));
   const noise = () => 0.08 * random() - 0.04;
@@ -80,17 +80,17 @@ function quickOpponent(random: Random, player: Player, type: QuickRace): Opponen
   return { ...outside, ...stats };
 }
 
-const makeOpponent = (random: Random, player: Player, type: RaceType): Opponent =>
+const makeOpponent = (random: Random, player: Owner, type: RaceType): Opponent =>
   type === 'career' ? careerOpponent(random, player.oUserCareerData) : quickOpponent(random, player, type);
 
-export const getEnemy = (player: Player, type: RaceType): Opponent =>
+export const getEnemy = (player: Owner, type: RaceType): Opponent =>
   makeOpponent(chanceOf(player.oUserCareerData, type), player, type);
 
-function prize(player: Player, type: RaceType): Pick<RaceData, 'reward' | 'distance'> {
+function prize(player: Owner, type: RaceType): Pick<RaceData, 'reward' | 'distance'> {
   const career = player.oUserCareerData;
   if (type !== 'career') {
     const { reward, distance } = QUICK[type];
-    return { reward: reward * (currentCar(player).body + 1), distance };
+    return { reward: reward * (currentVehicle(player).body + 1), distance };
   }
   const reward = 100 + Math.round((career.careerStage / 1.3) * 100);
   const longest = Math.min(5, career.careerStage / 2);
@@ -99,7 +99,7 @@ function prize(player: Player, type: RaceType): Pick<RaceData, 'reward' | 'dista
 }
 
 /** What the coming race is worth, and where it runs. */
-export function getRaceData(player: Player, type: RaceType): RaceData {
+export function getRaceData(player: Owner, type: RaceType): RaceData {
   const random = chanceOf(player.oUserCareerData, type);
   const rating = getRating(makeOpponent(random, player, type));
   return { ...prize(player, type), rating, background: Math.floor(3 * random()) };

@@ -1,10 +1,10 @@
-import { isCareerPlace } from '../../../kits/canvas-studio/race/career.ts';
+import { type CareerRecord, isCareerPlace } from '../../../kits/canvas-studio/race/career.ts';
+import type { Owner, Vehicle } from '../../../kits/canvas-studio/race/garage.ts';
 import { MOST_STEPS } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { type RecordLayout, SaveDataHandler } from '../../../kits/canvas-studio/save-data.ts';
 import { type TextStore, wholeNumber } from '../../../platform/storage.ts';
 import { aCarBaseData, LAST_MODEL } from './catalogue.ts';
 import { LOOKS, refreshStats } from './garage.ts';
-import type { Car, CareerData, Player } from './player.ts';
 
 /** Fields before the cars; the third one holds stage and race as one number. */
 const FIRST = ['250', '100', '11', '0', '0', '0', '0', '1'];
@@ -19,7 +19,7 @@ const CAR_FIELDS = [
   ['wheelsUpgrade', MOST_STEPS],
   ['weightUpgrade', MOST_STEPS],
   ['nitroUpgrade', MOST_STEPS],
-] as const satisfies [keyof Car, number][];
+] as const satisfies [keyof Vehicle, number][];
 const FIRST_CAR = '00'.repeat(CAR_FIELDS.length);
 
 /** No look or step beyond the last one there is. */
@@ -52,12 +52,12 @@ export class DragRecord extends SaveDataHandler<string> {
   constructor(
     saveDataId: string,
     store: TextStore,
-    private readonly player: Player,
+    private readonly player: Owner,
   ) {
     super(saveDataId, store, layout);
   }
 
-  getCareerData(): CareerData {
+  getCareerData(): CareerRecord {
     const [cash, levelNum, position, curCarId, racesWon, totalWinnings, totalDistance, carsOwned] =
       this.aLevelStore.map(Number) as [number, number, number, number, number, number, number, number];
     const careerStage = Math.floor(position / 10);
@@ -65,7 +65,7 @@ export class DragRecord extends SaveDataHandler<string> {
     return { cash, levelNum, careerStage, careerRace, curCarId, racesWon, totalWinnings, totalDistance, carsOwned };
   }
 
-  getGarageData(): Car[] {
+  getGarageData(): Vehicle[] {
     const cars = this.aLevelStore.slice(FIRST.length).map((entry) => {
       const numbers = numbersOf(entry);
       const { cost: _, ...model } = aCarBaseData[numbers[0]!]!;
@@ -75,7 +75,7 @@ export class DragRecord extends SaveDataHandler<string> {
     return cars;
   }
 
-  updateStats(cars: Car[]): void {
+  updateStats(cars: Vehicle[]): void {
     refreshStats(cars);
   }
 

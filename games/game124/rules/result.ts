@@ -1,8 +1,8 @@
-import { levelOf, timeBonus, withExperience } from '../../../kits/canvas-studio/race/career.ts';
-import type { RaceProgress } from '../../../kits/canvas-studio/race/race-progress.ts';
+import { earn, levelOf, timeBonus } from '../../../kits/canvas-studio/race/career.ts';
+import { currentVehicle, type Owner } from '../../../kits/canvas-studio/race/garage.ts';
+import { isLost, type RaceProgress } from '../../../kits/canvas-studio/race/race-progress.ts';
 import { getCutomBonus } from './garage.ts';
 import { getMaxRaces, type RaceType } from './opponents.ts';
-import { currentCar, type Player } from './player.ts';
 
 /** What a race is worth, beside how it went. */
 interface Prize {
@@ -45,11 +45,8 @@ export const startMultiplier = (accuracy: number): number =>
 export const gearShiftMultiplier = ({ gearsShifted, gearShiftMultiplierTotal }: Prize): number =>
   gearsShifted === 0 ? 1 : Math.max(1, Math.round((gearShiftMultiplierTotal / gearsShifted) * 9) / 10);
 
-/** Equal times count as a win. */
-export const isLost = ({ userFinishTime, enemyFinishTime }: Times): boolean => userFinishTime > enemyFinishTime;
-
 /** Pays for a race, and moves the career on after a win. */
-export function settleRace(player: Player, type: RaceType, race: Times & Prize): void {
+export function settleRace(player: Owner, type: RaceType, race: Times & Prize): void {
   const career = player.oUserCareerData;
   race.timeBonus = timeBonus(race.reward, race.enemyFinishTime - race.userFinishTime);
   if (isLost(race)) {
@@ -63,13 +60,9 @@ export function settleRace(player: Player, type: RaceType, race: Times & Prize):
     career.racesWon += 1;
   }
   career.totalDistance += 1000 * race.raceLength;
-  const level = levelOf(career.levelNum);
-  race.customBonus = getCutomBonus(currentCar(player));
-  race.levelBonus = 50 * level;
+  race.customBonus = getCutomBonus(currentVehicle(player));
+  race.levelBonus = 50 * levelOf(career.levelNum);
   const earned = race.reward + race.timeBonus + race.customBonus + race.levelBonus;
   race.totalReward = Math.round(earned * race.startMultiplier * race.gearShiftMultiplier);
-  career.cash += race.totalReward;
-  career.totalWinnings += race.totalReward;
-  career.levelNum = withExperience(career.levelNum, race.totalReward);
-  race.newLevel = levelOf(career.levelNum) > level;
+  race.newLevel = earn(career, race.totalReward);
 }

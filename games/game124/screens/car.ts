@@ -1,3 +1,4 @@
+import type { Looks } from '../../../kits/canvas-studio/race/garage.ts';
 import { type Machine, tune } from '../../../kits/canvas-studio/race/machine.ts';
 import { RaceVehicle } from '../../../kits/canvas-studio/race/race-vehicle.ts';
 import type { Racer } from '../../../kits/canvas-studio/race/racer.ts';
@@ -5,7 +6,6 @@ import { back } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import aPartsPosData from '../assets/tables/carLayouts.json';
 import type { CarPart } from '../assets.ts';
-import type { Looks } from '../rules/player.ts';
 import type { DragRacing } from '../world.ts';
 
 type Shown = Machine & Looks;

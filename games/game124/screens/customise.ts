@@ -1,5 +1,5 @@
-import { buyLook, type CustomiseTab, customiseCost, LOOKS } from '../rules/garage.ts';
-import { currentCar } from '../rules/player.ts';
+import { currentVehicle, type LookTab } from '../../../kits/canvas-studio/race/garage.ts';
+import { buyLook, customiseCost, LOOKS } from '../rules/garage.ts';
 import type { DragRacing } from '../world.ts';
 import { CarElement } from './car.ts';
 import { openMenu } from './menu.ts';
@@ -16,18 +16,18 @@ const CELLS = [
 
 /** The looks that the current car has now are its own. */
 export function keepLooks(game: DragRacing): void {
-  const { colour, rims, shadow } = currentCar(game);
+  const { colour, rims, shadow } = currentVehicle(game);
   game.oCustomiseSaveData = { colour, rims, shadow };
 }
 
 /** Takes off what was tried on and not paid for. */
-export const undoLooks = (game: DragRacing): void => void Object.assign(currentCar(game), game.oCustomiseSaveData);
+export const undoLooks = (game: DragRacing): void => void Object.assign(currentVehicle(game), game.oCustomiseSaveData);
 
-export function changeCustomiseTab(game: DragRacing, tab: CustomiseTab): void {
+export function changeCustomiseTab(game: DragRacing, tab: LookTab): void {
   undoLooks(game);
   game.customiseTab = tab;
   game.curRimScroll = 0;
-  game.curCustomiseCost = customiseCost(currentCar(game), tab);
+  game.curCustomiseCost = customiseCost(currentVehicle(game), tab);
   game.curCustomiseButHighlight = game.oCustomiseSaveData[tab];
 }
 
@@ -36,7 +36,7 @@ export function initCustomise(game: DragRacing): void {
   // Opened anew while it shows, it keeps what was paid for.
   if (studio.gameState !== 'customise') keepLooks(game);
   changeCustomiseTab(game, game.customiseTab);
-  game.userCar = new CarElement(game, true, currentCar(game));
+  game.userCar = new CarElement(game, true, currentVehicle(game));
   openMenu(game, {
     state: 'customise',
     report: 'SCREEN_OTHER',
@@ -64,7 +64,7 @@ export function customiseSelect(game: DragRacing, cell: number): void {
   if (cell >= LOOKS[tab]) return;
   game.click();
   game.curCustomiseButHighlight = cell + game.curRimScroll;
-  currentCar(game)[tab] = game.curCustomiseButHighlight;
+  currentVehicle(game)[tab] = game.curCustomiseButHighlight;
 }
 
 export function customiseScroll(game: DragRacing, direction: Direction): void {

@@ -1,6 +1,6 @@
+import { currentVehicle, LOOK_TABS } from '../../../kits/canvas-studio/race/garage.ts';
 import type { PictureName } from '../assets.ts';
-import { CUSTOMISE_TABS, getCutomBonus, LOOKS, LOOKS_SHOWN } from '../rules/garage.ts';
-import { currentCar } from '../rules/player.ts';
+import { getCutomBonus, LOOKS, LOOKS_SHOWN } from '../rules/garage.ts';
 import type { DragRacing } from '../world.ts';
 import { advise, price } from './draw-garage.ts';
 import type { DragPanel } from './panel.ts';
@@ -8,7 +8,7 @@ import type { DragPanel } from './panel.ts';
 /** What lies in a cell: paint, a rim, or the number of a light with its glow. */
 function sample(game: DragRacing, look: number, x: number, y: number): void {
   const { pictures, customiseTab: tab } = game;
-  const { body } = currentCar(game);
+  const { body } = currentVehicle(game);
   if (tab === 'colour') pictures.centred(`swatch${4 * body + look}` as PictureName, x, y);
   else if (tab === 'rims') pictures.centred(`rim${look}` as PictureName, x, y);
   else {
@@ -22,7 +22,7 @@ export function customise(panel: DragPanel): void {
   const { pictures, customiseTab: tab, curRimScroll, curCustomiseButHighlight: chosen } = game;
   panel.backdrop('panels2', 3);
   panel.status();
-  for (const [i, one] of CUSTOMISE_TABS.entries()) {
+  for (const [i, one] of LOOK_TABS.entries()) {
     const name = `customiseTab${one === tab ? 'On' : 'Off'}${i as 0 | 1 | 2}` as const;
     pictures.at(name, 148 + 130 * i, 125 - pictures.frame(name).height + posY);
   }
@@ -33,5 +33,5 @@ export function customise(panel: DragPanel): void {
     sample(game, look, x, y);
   }
   price(panel, game.curCustomiseCost, game.oCustomiseSaveData[tab] === chosen ? 'boughtOverlay' : null);
-  if (getCutomBonus(currentCar(game)) < 30) advise(panel, 'customiseScreenTip');
+  if (getCutomBonus(currentVehicle(game)) < 30) advise(panel, 'customiseScreenTip');
 }

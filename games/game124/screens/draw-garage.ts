@@ -1,9 +1,9 @@
+import { currentVehicle, ownsModel } from '../../../kits/canvas-studio/race/garage.ts';
 import { getRating, type Stats } from '../../../kits/canvas-studio/race/machine.ts';
 import { UPGRADE_TABS, UPGRADES } from '../../../kits/canvas-studio/race/upgrades.ts';
 import type { PictureName } from '../assets.ts';
 import { aCarBaseData } from '../rules/catalogue.ts';
-import { getSellCost, ownsModel } from '../rules/garage.ts';
-import { currentCar } from '../rules/player.ts';
+import { getSellCost } from '../rules/garage.ts';
 import type { DragPanel } from './panel.ts';
 
 /** Bars and numbers of what a car can do; `left`, `top` are those of the first bar. */
@@ -40,7 +40,7 @@ export function advise(panel: DragPanel, tip: 'shopScreenTip' | 'upgradeScreenTi
 
 export function garage(panel: DragPanel): void {
   const { game } = panel;
-  const car = currentCar(game);
+  const car = currentVehicle(game);
   panel.backdrop('panels2', 0);
   panel.status();
   if (game.aUserGarageData.length > 1) {

@@ -1,5 +1,5 @@
 import { heroPose } from '../../../kits/canvas-studio/race/hero.ts';
-import { isLost } from '../rules/result.ts';
+import { isLost } from '../../../kits/canvas-studio/race/race-progress.ts';
 import type { DragRacing } from '../world.ts';
 import type { DragPanel } from './panel.ts';
 import { showsUpgradeTip } from './upgrade-tip.ts';

@@ -1,14 +1,14 @@
+import { currentVehicle, stepsOf } from '../../../kits/canvas-studio/race/garage.ts';
 import { MOST_STEPS, stepGain, totalSteps, UPGRADE_TABS, UPGRADES } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { aCarBaseData } from '../rules/catalogue.ts';
-import { stepsOf, upgradesOf } from '../rules/garage.ts';
-import { currentCar } from '../rules/player.ts';
+import { upgradesOf } from '../rules/garage.ts';
 import { advise, price, statBlock } from './draw-garage.ts';
 import type { DragPanel } from './panel.ts';
 
 /** What the next step would add to the bar; it takes something off the weight. */
 function preview(panel: DragPanel): void {
   const { pictures, upgradeTab: tab } = panel.game;
-  const car = currentCar(panel.game);
+  const car = currentVehicle(panel.game);
   const gain = stepGain(tab, aCarBaseData[car.body]!, upgradesOf(car));
   const { width, height } = pictures.frame('upgradePreviewBar');
   const from = width * (car[UPGRADES[tab].stat] + Math.min(0, gain));
@@ -19,7 +19,7 @@ function preview(panel: DragPanel): void {
 export function upgrade(panel: DragPanel): void {
   const { game, posY } = panel;
   const { pictures, upgradeTab: tab, curUpgradeCost } = game;
-  const car = currentCar(game);
+  const car = currentVehicle(game);
   const steps = stepsOf(car, tab);
   const isFull = steps >= MOST_STEPS;
   const next = Math.min(MOST_STEPS, steps + 1) as 1 | 2 | 3 | 4 | 5;

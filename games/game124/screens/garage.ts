@@ -1,13 +1,13 @@
+import { currentVehicle } from '../../../kits/canvas-studio/race/garage.ts';
 import { aCarBaseData } from '../rules/catalogue.ts';
 import { buyCar, sellCar } from '../rules/garage.ts';
-import { currentCar } from '../rules/player.ts';
 import type { DragRacing } from '../world.ts';
 import { CarElement } from './car.ts';
 import { openMenu } from './menu.ts';
 
 export function initGarage(game: DragRacing): void {
   const { pictures } = game;
-  game.userCar = new CarElement(game, true, currentCar(game));
+  game.userCar = new CarElement(game, true, currentVehicle(game));
   openMenu(game, {
     state: 'garage',
     report: 'SCREEN_OTHER',

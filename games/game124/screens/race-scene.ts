@@ -1,4 +1,5 @@
 import { addEffect, type Effect, playEffects } from '../../../kits/canvas-studio/effects.ts';
+import { currentVehicle } from '../../../kits/canvas-studio/race/garage.ts';
 import { EXHAUST, PuffEffect, SMOKE } from '../../../kits/canvas-studio/race/puffs.ts';
 import { type Grade, Race, type RaceEvents, type RaceRules } from '../../../kits/canvas-studio/race/race.ts';
 import { raceProgress } from '../../../kits/canvas-studio/race/race-progress.ts';
@@ -8,7 +9,6 @@ import type { Racer } from '../../../kits/canvas-studio/race/racer.ts';
 import { ScrollGround } from '../../../kits/canvas-studio/race/scroll-ground.ts';
 import { publish } from '../../../platform/page-names.ts';
 import { getEnemy, getRaceData } from '../rules/opponents.ts';
-import { currentCar } from '../rules/player.ts';
 import { type DragProgress, gearShiftMultiplier, newPrize, startMultiplier } from '../rules/result.ts';
 import type { DragRacing } from '../world.ts';
 import { CarElement } from './car.ts';
@@ -42,7 +42,7 @@ export class RaceScene implements RaceEvents {
     const tweens = studio.beginPlay();
     this.sounds = new RaceSounds(studio.audio, world.random);
     const data = getRaceData(game, raceType);
-    const user = currentCar(game);
+    const user = currentVehicle(game);
     const enemy = getEnemy(game, raceType);
     const raceLength = data.distance / 1000;
     const defeats = raceType === 'career' ? game.defeats : 0;

@@ -1,8 +1,8 @@
 import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
+import { currentVehicle } from '../../../kits/canvas-studio/race/garage.ts';
 import { totalSteps } from '../../../kits/canvas-studio/race/upgrades.ts';
 import type { Buttons } from '../../../kits/canvas-studio/screen-plan.ts';
 import { getRaceData, type QuickRace, type RaceType } from '../rules/opponents.ts';
-import { currentCar } from '../rules/player.ts';
 import type { DragRacing } from '../world.ts';
 import { openMenu } from './menu.ts';
 
@@ -60,7 +60,7 @@ export function changeRaceType(game: DragRacing, type: RaceType): void {
 
 /** The quick race that suits how far the current car is upgraded. */
 export function quickRaceFor(game: DragRacing): QuickRace {
-  const steps = totalSteps(currentCar(game));
+  const steps = totalSteps(currentVehicle(game));
   if (steps < 3) return 'quickRaceEasy';
   return steps < 19 ? 'quickRaceMedium' : 'quickRaceHard';
 }

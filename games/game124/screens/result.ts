@@ -1,5 +1,6 @@
+import { isLost } from '../../../kits/canvas-studio/race/race-progress.ts';
 import { getRaceData } from '../rules/opponents.ts';
-import { isLost, settleRace } from '../rules/result.ts';
+import { settleRace } from '../rules/result.ts';
 import type { DragRacing } from '../world.ts';
 import { openMenu } from './menu.ts';
 import type { RaceScene } from './race-scene.ts';

@@ -1,7 +1,7 @@
+import { currentVehicle } from '../../../kits/canvas-studio/race/garage.ts';
 import { stepped } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { aCarBaseData } from '../rules/catalogue.ts';
 import { LOOKS, LOOKS_SHOWN } from '../rules/garage.ts';
-import { currentCar } from '../rules/player.ts';
 import type { DragRacing } from '../world.ts';
 import { CarElement } from './car.ts';
 
@@ -13,7 +13,7 @@ export function scrollGarage(game: DragRacing, direction: Direction): void {
   const next = stepped(career.curCarId, direction, garage.length);
   if (next === career.curCarId) return;
   career.curCarId = next;
-  game.userCar = new CarElement(game, true, currentCar(game));
+  game.userCar = new CarElement(game, true, currentVehicle(game));
 }
 
 export function scrollShop(game: DragRacing, direction: Direction): void {

@@ -1,5 +1,5 @@
+import { isLost } from '../../../kits/canvas-studio/race/race-progress.ts';
 import { shouldUpgrade } from '../rules/garage.ts';
-import { isLost } from '../rules/result.ts';
 import type { DragRacing } from '../world.ts';
 
 /** After a defeat that better parts would have prevented. */

@@ -1,12 +1,12 @@
+import { currentVehicle } from '../../../kits/canvas-studio/race/garage.ts';
 import type { UpgradeTab } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { buyUpgrade, upgradeCost } from '../rules/garage.ts';
-import { currentCar } from '../rules/player.ts';
 import type { DragRacing } from '../world.ts';
 import { openMenu } from './menu.ts';
 
 export function changeUpgradeTab(game: DragRacing, tab: UpgradeTab): void {
   game.upgradeTab = tab;
-  game.curUpgradeCost = upgradeCost(currentCar(game), tab);
+  game.curUpgradeCost = upgradeCost(currentVehicle(game), tab);
 }
 
 export function initUpgrade(game: DragRacing): void {

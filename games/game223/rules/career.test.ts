@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { mostDefeats } from '../../../kits/canvas-studio/race/career.fixture.ts';
 import { driveRace } from '../../../kits/canvas-studio/race/driver.fixture.ts';
+import { currentVehicle } from '../../../kits/canvas-studio/race/garage.ts';
 import { getRating } from '../../../kits/canvas-studio/race/machine.ts';
 import { UPGRADE_TABS } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { seeded } from '../../../platform/random.ts';
@@ -9,7 +10,7 @@ import { aCarBaseData } from './catalogue.ts';
 import { buyLook, buyTruck, buyUpgrade, lookCost, sellCost, sellTruck, shouldUpgrade, tryLook } from './garage.ts';
 import { ALL_PINS, isAllWon, isOpen, type Journey, lastPage, type Pin, pinsPerMap } from './map.ts';
 import { getDifficulty, getEnemy, getJumpArray, getRaceData } from './opponents.ts';
-import { currentTruck, type Player } from './player.ts';
+import type { Player } from './player.ts';
 import { TruckRecord } from './record.ts';
 import { newPrize, settleRace } from './result.ts';
 
@@ -110,7 +111,7 @@ test('trucks, parts and looks are bought once, at their price, and sold for less
   const { player, career } = playerWith({ cash: 2795 + 380 });
   expect([buyTruck(player, 0), buyTruck(player, 2), buyTruck(player, 1)]).toEqual([false, false, true]);
   expect(career).toMatchObject({ cash: 380, curCarId: 1, carsOwned: 2 });
-  const truck = currentTruck(player);
+  const truck = currentVehicle(player);
   const fitted = { colour: 0, rims: 2, shadow: 0 };
   tryLook(truck, 'rims', fitted, 9);
   expect([fitted.rims, lookCost(truck, 'rims', 9)]).toEqual([2, 155]);
@@ -173,7 +174,7 @@ function wins(player: Player & Journey, pin: Pin, off: number): number {
   const races = Array.from({ length: 20 }, (_, seed) =>
     driveRace({
       rules: RULES,
-      user: currentTruck(player),
+      user: currentVehicle(player),
       enemy: getEnemy(career, 'career', pin),
       raceLength: distance / 1000,
       seed,

@@ -1,6 +1,7 @@
+import { LOOK_TABS, type LookTab } from '../../../kits/canvas-studio/race/garage.ts';
 import type { Machine } from '../../../kits/canvas-studio/race/machine.ts';
 import { UPGRADE_TABS, type UpgradeTab } from '../../../kits/canvas-studio/race/upgrades.ts';
-import type { LookTab, Truck } from './player.ts';
+import type { Truck } from './player.ts';
 
 /** What the first step or look costs, and how much dearer each further one is. */
 export interface Price {
@@ -22,8 +23,6 @@ interface CatalogueTruck extends Truck {
   id: string;
   cost: number;
 }
-
-export const LOOK_TABS = ['colour', 'rims', 'shadow'] as const satisfies LookTab[];
 
 /** Rims, gears; engine, gear box, grip, weight, price; first prices and last levels of the upgrades; prices of looks. */
 const TRUCKS = [

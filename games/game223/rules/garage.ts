@@ -1,12 +1,17 @@
 import {
-  MOST_STEPS,
-  UPGRADE_TABS,
-  UPGRADES,
-  type UpgradeTab,
-  updateStats,
-} from '../../../kits/canvas-studio/race/upgrades.ts';
+  buyStep,
+  buyVehicle,
+  canImprove,
+  currentVehicle,
+  type Looks,
+  type LookTab,
+  pay,
+  sellVehicle,
+  stepsOf,
+} from '../../../kits/canvas-studio/race/garage.ts';
+import { UPGRADE_TABS, type UpgradeTab, updateStats } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { aCarBaseData, aCustomiseData, aUpgradeData, defaultConfig, newTruck, type Price } from './catalogue.ts';
-import { currentTruck, isBeginner, type Looks, type LookTab, type Player, type Truck } from './player.ts';
+import { isBeginner, type Player, type Truck } from './player.ts';
 
 /** This many rims or flags show at a time. */
 export const LOOKS_SHOWN = 9;
@@ -15,7 +20,6 @@ const OWNED = { colour: 'aColoursOwned', rims: 'aRimsOwned', shadow: 'aNeonOwned
   keyof Truck
 >;
 
-export const stepsOf = (truck: Truck, tab: UpgradeTab): number => truck[UPGRADES[tab].steps];
 export const ownedLooks = (truck: Truck, tab: LookTab): number[] => truck[OWNED[tab]];
 
 /** What step or look number `k` costs. */
@@ -37,47 +41,20 @@ export function sellCost(truck: Truck): number {
   return Math.round(worth * defaultConfig.carSaleMultiplier);
 }
 
-export const ownsModel = ({ aUserGarageData }: Player, body: number): boolean =>
-  aUserGarageData.some((truck) => truck.body === body);
-
 /** Brings the stats of all trucks in line with their steps. */
 export function refreshStats(trucks: Truck[]): void {
   for (const truck of trucks) updateStats(truck, aCarBaseData[truck.body]!, aUpgradeData[truck.body]!);
 }
 
-/** Takes money if there is enough. */
-function pay({ oUserCareerData: career }: Player, cost: number): boolean {
-  if (cost > career.cash) return false;
-  career.cash -= cost;
-  return true;
-}
+export const buyTruck = (player: Player, body: number): boolean =>
+  buyVehicle(player, newTruck(body), aCarBaseData[body]!.cost);
 
-/** The new truck becomes the current one. */
-export function buyTruck(player: Player, body: number): boolean {
-  if (ownsModel(player, body) || !pay(player, aCarBaseData[body]!.cost)) return false;
-  const { oUserCareerData: career, aUserGarageData: garage } = player;
-  garage.push(newTruck(body));
-  career.curCarId = garage.length - 1;
-  career.carsOwned += 1;
-  return true;
-}
+export const sellTruck = (player: Player): boolean => sellVehicle(player, sellCost(currentVehicle(player)));
 
-/** Sells the current truck, unless it is the only one. */
-export function sellTruck(player: Player): boolean {
-  const { oUserCareerData: career, aUserGarageData: garage } = player;
-  if (garage.length < 2) return false;
-  career.cash += sellCost(currentTruck(player));
-  garage.splice(career.curCarId, 1);
-  career.curCarId = garage.length - 1;
-  return true;
-}
-
-export function buyUpgrade(player: Player, tab: UpgradeTab, cost = upgradeCost(currentTruck(player), tab)): boolean {
-  const truck = currentTruck(player);
-  if (stepsOf(truck, tab) >= MOST_STEPS || !pay(player, cost)) return false;
-  truck[UPGRADES[tab].steps] += 1;
-  refreshStats(player.aUserGarageData);
-  return true;
+export function buyUpgrade(player: Player, tab: UpgradeTab, cost = upgradeCost(currentVehicle(player), tab)): boolean {
+  const isBought = buyStep(player, tab, cost);
+  if (isBought) refreshStats(player.aUserGarageData);
+  return isBought;
 }
 
 /** Tries a look on; one that the truck owns becomes its own at once. */
@@ -88,7 +65,7 @@ export function tryLook(truck: Truck, tab: LookTab, fitted: Looks, look: number)
 
 /** Makes the look that is tried on the truck's own. */
 export function buyLook(player: Player, tab: LookTab, fitted: Looks, cost: number): boolean {
-  const truck = currentTruck(player);
+  const truck = currentVehicle(player);
   const look = truck[tab];
   const owned = ownedLooks(truck, tab);
   if (owned.includes(look) || fitted[tab] === look || !pay(player, cost)) return false;
@@ -98,9 +75,6 @@ export function buyLook(player: Player, tab: LookTab, fitted: Looks, cost: numbe
 }
 
 /** After a defeat, whoever has the money for better parts is shown the way to them. */
-export function shouldUpgrade(player: Player): boolean {
-  const truck = currentTruck(player);
-  const hasBasics = UPGRADE_TABS.every((tab) => stepsOf(truck, tab) < 4);
-  const price = getUpgradeIncreaseCost(aUpgradeData[truck.body]!.engine, 3);
-  return hasBasics && player.oUserCareerData.cash > price && !isBeginner(player.oUserCareerData);
-}
+export const shouldUpgrade = (player: Player): boolean =>
+  canImprove(player, getUpgradeIncreaseCost(aUpgradeData[currentVehicle(player).body]!.engine, 3)) &&
+  !isBeginner(player.oUserCareerData);

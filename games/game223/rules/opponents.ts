@@ -1,8 +1,9 @@
+import type { Looks } from '../../../kits/canvas-studio/race/garage.ts';
 import { getRating, type Machine } from '../../../kits/canvas-studio/race/machine.ts';
 import { clamp } from '../../../platform/numbers.ts';
 import { type Random, seeded } from '../../../platform/random.ts';
 import { aCarBaseData, defaultConfig, LAST_MODEL, LOOKS } from './catalogue.ts';
-import { type CareerData, isBeginner, type Looks } from './player.ts';
+import { type CareerData, isBeginner } from './player.ts';
 
 /** A race on the map: an open one, or one that has been won before. */
 export type RaceType = 'career' | 'prevCareer';

@@ -1,5 +1,5 @@
-import { levelOf, racesInStage, timeBonus, withExperience } from '../../../kits/canvas-studio/race/career.ts';
-import type { RaceProgress } from '../../../kits/canvas-studio/race/race-progress.ts';
+import { earn, levelOf, racesInStage, timeBonus } from '../../../kits/canvas-studio/race/career.ts';
+import { isLost, type RaceProgress } from '../../../kits/canvas-studio/race/race-progress.ts';
 import type { Random } from '../../../platform/random.ts';
 import { type Journey, updateMapPins } from './map.ts';
 import type { RaceType } from './opponents.ts';
@@ -37,8 +37,6 @@ export const newPrize = (race: Pick<Prize, 'reward' | 'background' | 'aJumpPos'>
   enemyJumpNum: 0,
 });
 
-/** Equal times count as a win. */
-export const isLost = ({ userFinishTime, enemyFinishTime }: Times): boolean => userFinishTime > enemyFinishTime;
 export const levelBonus = (levelNum: number): number => 50 * levelOf(levelNum);
 
 /** Counts a race won on the map. */
@@ -66,10 +64,6 @@ export function settleRace(
     career.racesWon += 1;
   }
   career.totalDistance += Math.round(1000 * race.raceLength);
-  const level = levelOf(career.levelNum);
   race.totalReward = Math.round(race.reward + race.timeBonus + race.jumpBonus + levelBonus(career.levelNum));
-  career.cash += race.totalReward;
-  career.totalWinnings += race.totalReward;
-  career.levelNum = withExperience(career.levelNum, race.totalReward);
-  race.newLevel = levelOf(career.levelNum) > level;
+  race.newLevel = earn(career, race.totalReward);
 }

@@ -1,7 +1,7 @@
 import type { RectPlace } from '../../../kits/canvas-studio/hit-area.ts';
+import { currentVehicle, type Looks, type LookTab } from '../../../kits/canvas-studio/race/garage.ts';
 import { LOOKS } from '../rules/catalogue.ts';
 import { buyLook, lookCost, tryLook } from '../rules/garage.ts';
-import { currentTruck, type Looks, type LookTab } from '../rules/player.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { stage } from './garage.ts';
 import { openMenu } from './menu.ts';
@@ -10,7 +10,8 @@ import { putDown } from './scroll.ts';
 const looksOf = ({ colour, rims, shadow }: Looks): Looks => ({ colour, rims, shadow });
 
 /** Takes off what was tried on and not paid for. */
-export const undoLooks = (game: MonsterTrucks): void => void Object.assign(currentTruck(game), game.oCustomiseSaveData);
+export const undoLooks = (game: MonsterTrucks): void =>
+  void Object.assign(currentVehicle(game), game.oCustomiseSaveData);
 
 /** Cells in rows of this many: left and top of the first, size, and the way from one to the next. */
 const grid = (across: number, [x, y, w, h]: readonly number[], stepX: number, stepY: number): RectPlace[] =>
@@ -23,7 +24,7 @@ const COLOURS = grid(2, [521, 123, 78, 82], 89, 88);
 const OTHERS = grid(3, [521, 124, 51, 51], 58, 58);
 
 export function updateCustomiseCost(game: MonsterTrucks): void {
-  game.curCustomiseCost = lookCost(currentTruck(game), game.customiseTab, game.curCustomiseButHighlight);
+  game.curCustomiseCost = lookCost(currentVehicle(game), game.customiseTab, game.curCustomiseButHighlight);
 }
 
 export function changeCustomiseTab(game: MonsterTrucks, tab: LookTab): void {
@@ -42,8 +43,8 @@ export function initCustomise(game: MonsterTrucks): void {
   const { pictures, studio } = game;
   // Opened anew while it shows, it keeps what was paid for.
   if (studio.gameState === 'customise') undoLooks(game);
-  game.oCustomiseSaveData = looksOf(currentTruck(game));
-  putDown(game, currentTruck(game));
+  game.oCustomiseSaveData = looksOf(currentVehicle(game));
+  putDown(game, currentVehicle(game));
   openMenu(game, {
     state: 'customise',
     report: 'SCREEN_OTHER',
@@ -72,7 +73,7 @@ export function customiseSelect(game: MonsterTrucks, cell: number): void {
   game.click();
   game.curCustomiseButHighlight = look;
   updateCustomiseCost(game);
-  tryLook(currentTruck(game), tab, game.oCustomiseSaveData, look);
+  tryLook(currentVehicle(game), tab, game.oCustomiseSaveData, look);
 }
 
 export function customiseScroll(game: MonsterTrucks): void {

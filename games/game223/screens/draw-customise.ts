@@ -1,13 +1,12 @@
 import { drawPart } from '../../../kits/canvas-studio/frames.ts';
+import { currentVehicle, LOOK_TABS } from '../../../kits/canvas-studio/race/garage.ts';
 import type { PictureName } from '../assets.ts';
-import { LOOK_TABS } from '../rules/catalogue.ts';
 import { LOOKS_SHOWN, ownedLooks } from '../rules/garage.ts';
-import { currentTruck } from '../rules/player.ts';
 import type { TruckPanel } from './panel.ts';
 
 function colours(panel: TruckPanel): void {
   const { pictures, curCustomiseButHighlight: chosen } = panel.game;
-  const truck = currentTruck(panel.game);
+  const truck = currentVehicle(panel.game);
   for (let look = 0; look < 4; look++) {
     const [x, y] = [89 * (look % 2), 88 * Math.floor(look / 2) + panel.posY];
     pictures.centred(look === chosen ? 'customBgRect1' : 'customBgRect0', 561 + x, 164 + y);
@@ -28,7 +27,7 @@ function flag(panel: TruckPanel, look: number, x: number, y: number): void {
 
 function rimsOrFlags(panel: TruckPanel): void {
   const { pictures, customiseTab: tab, curRimScroll, curCustomiseButHighlight: chosen } = panel.game;
-  const owned = ownedLooks(currentTruck(panel.game), tab);
+  const owned = ownedLooks(currentVehicle(panel.game), tab);
   for (let cell = 0; cell < LOOKS_SHOWN; cell++) {
     const look = cell + curRimScroll;
     const [x, y] = [58 * (cell % 3), 58 * Math.floor(cell / 3) + panel.posY];
@@ -49,5 +48,5 @@ export function customise(panel: TruckPanel): void {
     pictures.centred(`customiseTab${one === tab ? 'On' : 'Off'}${i}` as PictureName, 537.5 + 66 * i, 82.5 + panel.posY);
   if (tab === 'colour') colours(panel);
   else rimsOrFlags(panel);
-  panel.offer(curCustomiseCost, ownedLooks(currentTruck(game), tab).includes(chosen));
+  panel.offer(curCustomiseCost, ownedLooks(currentVehicle(game), tab).includes(chosen));
 }

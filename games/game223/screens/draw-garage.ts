@@ -1,9 +1,9 @@
+import { currentVehicle, ownsModel } from '../../../kits/canvas-studio/race/garage.ts';
 import { getRating, type Stats } from '../../../kits/canvas-studio/race/machine.ts';
 import { UPGRADE_TABS, UPGRADES } from '../../../kits/canvas-studio/race/upgrades.ts';
 import type { PictureName } from '../assets.ts';
 import { aCarBaseData } from '../rules/catalogue.ts';
-import { ownsModel, sellCost } from '../rules/garage.ts';
-import { currentTruck } from '../rules/player.ts';
+import { sellCost } from '../rules/garage.ts';
 import type { TruckPanel } from './panel.ts';
 
 /** The name of a truck and what it can do, its first bar at a height. */
@@ -15,7 +15,7 @@ export function truckData(panel: TruckPanel, truck: Stats & { body: number }, to
 
 export function garage(panel: TruckPanel): void {
   const { game } = panel;
-  const truck = currentTruck(game);
+  const truck = currentVehicle(game);
   panel.renderTopFlare();
   panel.backdrop(7);
   panel.status();

@@ -1,6 +1,7 @@
+import { isLost } from '../../../kits/canvas-studio/race/race-progress.ts';
 import type { PictureName } from '../assets.ts';
 import { isBeginner } from '../rules/player.ts';
-import { isLost, levelBonus } from '../rules/result.ts';
+import { levelBonus } from '../rules/result.ts';
 import { METRES } from './hud.ts';
 import type { TruckPanel } from './panel.ts';
 import { showsUpgradeTip } from './upgrade-tip.ts';

@@ -1,15 +1,14 @@
+import { currentVehicle, stepsOf } from '../../../kits/canvas-studio/race/garage.ts';
 import { MOST_STEPS, stepGain, UPGRADE_TABS, UPGRADES } from '../../../kits/canvas-studio/race/upgrades.ts';
 import type { PictureName } from '../assets.ts';
 import { aCarBaseData, aUpgradeData } from '../rules/catalogue.ts';
-import { stepsOf } from '../rules/garage.ts';
-import { currentTruck } from '../rules/player.ts';
 import { truckData } from './draw-garage.ts';
 import type { TruckPanel } from './panel.ts';
 
 /** What the next step would add to the bar; it takes something off the weight. */
 function preview(panel: TruckPanel): void {
   const { pictures, upgradeTab: tab } = panel.game;
-  const truck = currentTruck(panel.game);
+  const truck = currentVehicle(panel.game);
   const gain = stepGain(tab, aCarBaseData[truck.body]!, aUpgradeData[truck.body]!);
   const { width, height } = pictures.frame('upgradePreviewBar');
   const from = width * (truck[UPGRADES[tab].stat] + Math.min(0, gain));
@@ -20,7 +19,7 @@ function preview(panel: TruckPanel): void {
 export function upgrade(panel: TruckPanel): void {
   const { game, posY } = panel;
   const { pictures, upgradeTab: tab, curUpgradeCost } = game;
-  const truck = currentTruck(game);
+  const truck = currentVehicle(game);
   const steps = Math.min(MOST_STEPS, stepsOf(truck, tab));
   const isFull = steps === MOST_STEPS;
   panel.renderTopFlare();

@@ -1,6 +1,6 @@
+import { currentVehicle } from '../../../kits/canvas-studio/race/garage.ts';
 import { newTruck } from '../rules/catalogue.ts';
 import { buyTruck, sellTruck } from '../rules/garage.ts';
-import { currentTruck } from '../rules/player.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { openMenu } from './menu.ts';
 import { putDown } from './scroll.ts';
@@ -14,7 +14,7 @@ export function stage(game: MonsterTrucks, withBody = true): () => void {
 
 export function initGarage(game: MonsterTrucks): void {
   const { pictures } = game;
-  putDown(game, currentTruck(game));
+  putDown(game, currentVehicle(game));
   openMenu(game, {
     state: 'garage',
     report: 'SCREEN_OTHER',

@@ -1,7 +1,7 @@
 import { playEffects } from '../../../kits/canvas-studio/effects.ts';
+import { currentVehicle } from '../../../kits/canvas-studio/race/garage.ts';
 import { previewNeeds } from '../assets.ts';
 import { getEnemy, getRaceData } from '../rules/opponents.ts';
-import { currentTruck } from '../rules/player.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { TruckPanel } from './panel.ts';
 import { initRace } from './race.ts';
@@ -17,7 +17,7 @@ export function initRacePreview(game: MonsterTrucks): void {
   const { studio, pictures, raceType, oUserCareerData: career, oPrevCareerData: place } = game;
   const oRaceData = getRaceData(career, raceType, place);
   const road = new Road(game, oRaceData.background);
-  const user = new TruckElement(game, true, currentTruck(game));
+  const user = new TruckElement(game, true, currentVehicle(game));
   const enemy = new TruckElement(game, false, getEnemy(career, raceType, place));
   Object.assign(game, { scrollGround: road, userCar: user, enemyCar: enemy });
   Object.assign(game, { aOverEffects: [], aUnderEffects: [], aFireworks: [], swayX: 0, smokeInc: 0 });

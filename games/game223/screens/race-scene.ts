@@ -1,4 +1,5 @@
 import { playEffects } from '../../../kits/canvas-studio/effects.ts';
+import { currentVehicle } from '../../../kits/canvas-studio/race/garage.ts';
 import { type Grade, Race, type RaceEvents, type RaceRules } from '../../../kits/canvas-studio/race/race.ts';
 import { raceProgress } from '../../../kits/canvas-studio/race/race-progress.ts';
 import { RaceSounds } from '../../../kits/canvas-studio/race/race-sounds.ts';
@@ -6,7 +7,6 @@ import { type RaceView, ROAD_SPEED } from '../../../kits/canvas-studio/race/race
 import type { Racer } from '../../../kits/canvas-studio/race/racer.ts';
 import { publish } from '../../../platform/page-names.ts';
 import { getEnemy, getJumpArray, getRaceData } from '../rules/opponents.ts';
-import { currentTruck } from '../rules/player.ts';
 import { newPrize, type TruckProgress } from '../rules/result.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { DustSpray } from './dust.ts';
@@ -49,7 +49,7 @@ export class RaceScene implements RaceEvents {
     this.sounds = new RaceSounds(studio.audio, world.random);
     const data = getRaceData(career, raceType, place);
     const aJumpPos = getJumpArray(career, raceType, place);
-    const user = currentTruck(game);
+    const user = currentVehicle(game);
     const enemy = getEnemy(career, raceType, place);
     const raceLength = data.distance / 1000;
     const defeats = raceType === 'career' ? game.defeats : 0;

@@ -1,6 +1,7 @@
 import { heroPose } from '../../../kits/canvas-studio/race/hero.ts';
+import { isLost } from '../../../kits/canvas-studio/race/race-progress.ts';
 import { getRaceData } from '../rules/opponents.ts';
-import { isLost, settleRace } from '../rules/result.ts';
+import { settleRace } from '../rules/result.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { openMenu } from './menu.ts';
 import { TruckElement } from './truck.ts';

@@ -1,7 +1,8 @@
+import { currentVehicle } from '../../../kits/canvas-studio/race/garage.ts';
 import { stepped } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { aCarBaseData, newTruck } from '../rules/catalogue.ts';
 import { LOOKS_SHOWN } from '../rules/garage.ts';
-import { currentTruck, type Truck } from '../rules/player.ts';
+import type { Truck } from '../rules/player.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { TruckElement } from './truck.ts';
 
@@ -20,7 +21,7 @@ export function scrollGarage(game: MonsterTrucks, direction: Direction): void {
   const next = stepped(career.curCarId, direction, garage.length);
   if (next === career.curCarId) return;
   career.curCarId = next;
-  putDown(game, currentTruck(game));
+  putDown(game, currentVehicle(game));
 }
 
 export function scrollShop(game: MonsterTrucks, direction: Direction): void {

@@ -1,3 +1,4 @@
+import type { Looks } from '../../../kits/canvas-studio/race/garage.ts';
 import { type Machine, tune } from '../../../kits/canvas-studio/race/machine.ts';
 import { RaceVehicle } from '../../../kits/canvas-studio/race/race-vehicle.ts';
 import type { Racer } from '../../../kits/canvas-studio/race/racer.ts';
@@ -5,7 +6,6 @@ import { back, elastic, expo, quad } from '../../../platform/ease.ts';
 import { wholeBetween } from '../../../platform/random.ts';
 import type { Tween, TweenOptions, Tweens } from '../../../platform/tweens.ts';
 import type { BodyName, PictureName } from '../assets.ts';
-import type { Looks } from '../rules/player.ts';
 import type { MonsterTrucks } from '../world.ts';
 
 type Shown = Machine & Looks;

@@ -1,6 +1,6 @@
+import { currentVehicle } from '../../../kits/canvas-studio/race/garage.ts';
 import type { UpgradeTab } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { buyUpgrade, upgradeCost } from '../rules/garage.ts';
-import { currentTruck } from '../rules/player.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { stage } from './garage.ts';
 import { openMenu } from './menu.ts';
@@ -8,12 +8,12 @@ import { TruckElement } from './truck.ts';
 
 export function changeUpgradeTab(game: MonsterTrucks, tab: UpgradeTab): void {
   game.upgradeTab = tab;
-  game.curUpgradeCost = upgradeCost(currentTruck(game), tab);
+  game.curUpgradeCost = upgradeCost(currentVehicle(game), tab);
 }
 
 export function initUpgrade(game: MonsterTrucks): void {
   changeUpgradeTab(game, game.upgradeTab);
-  game.userCar = new TruckElement(game, true, currentTruck(game));
+  game.userCar = new TruckElement(game, true, currentVehicle(game));
   openMenu(game, {
     state: 'upgrade',
     report: 'SCREEN_OTHER',

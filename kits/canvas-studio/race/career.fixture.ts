@@ -1,12 +1,8 @@
 import { driveRace } from './driver.fixture.ts';
+import { currentVehicle, type Owner } from './garage.ts';
 import { getRating, type Machine } from './machine.ts';
 import type { Race, RaceRules } from './race.ts';
-import { type Steps, UPGRADE_TABS, type UpgradeTab } from './upgrades.ts';
-
-interface Owner {
-  oUserCareerData: { cash: number; curCarId: number };
-  aUserGarageData: (Machine & Steps)[];
-}
+import { UPGRADE_TABS, type UpgradeTab } from './upgrades.ts';
 
 /** What a shop sells, as the game's rules have it; each tells whether it was bought. */
 interface Shop<Player extends Owner> {
@@ -16,7 +12,6 @@ interface Shop<Player extends Owner> {
   upgrade(player: Player, tab: UpgradeTab): boolean;
 }
 
-const current = ({ aUserGarageData, oUserCareerData }: Owner) => aUserGarageData[oUserCareerData.curCarId]!;
 const copy = <Player extends Owner>(player: Player): Player => ({
   ...player,
   oUserCareerData: { ...player.oUserCareerData },
@@ -25,12 +20,12 @@ const copy = <Player extends Owner>(player: Player): Player => ({
 
 /** Buys the part that brings most for its price, again and again. */
 function upgradeAll<Player extends Owner>(player: Player, shop: Shop<Player>): Player {
-  const now = getRating(current(player));
+  const now = getRating(currentVehicle(player));
   const tries = UPGRADE_TABS.map((tab) => {
     const other = copy(player);
     if (!shop.upgrade(other, tab)) return { other, worth: 0 };
     const cost = player.oUserCareerData.cash - other.oUserCareerData.cash;
-    return { other, worth: (getRating(current(other)) - now) / cost };
+    return { other, worth: (getRating(currentVehicle(other)) - now) / cost };
   });
   const best = tries.reduce((a, b) => (b.worth > a.worth ? b : a));
   return best.worth > 0 ? upgradeAll(best.other, shop) : player;
@@ -39,13 +34,13 @@ function upgradeAll<Player extends Owner>(player: Player, shop: Shop<Player>): P
 /** Spends a player's money as somebody would who thinks: on the parts of his vehicle, or on a better one for it. */
 function spend<Player extends Owner>(player: Player, shop: Shop<Player>): Player {
   let best = upgradeAll(copy(player), shop);
-  for (let model = current(player).body + 1; model < shop.models; model++) {
+  for (let model = currentVehicle(player).body + 1; model < shop.models; model++) {
     const other = copy(player);
     if (!shop.buy(other, model)) continue;
     other.oUserCareerData.curCarId = 0;
     shop.sell(other);
     const upgraded = upgradeAll(other, shop);
-    if (getRating(current(upgraded)) > getRating(current(best)) + 5) best = upgraded;
+    if (getRating(currentVehicle(upgraded)) > getRating(currentVehicle(best)) + 5) best = upgraded;
   }
   return best;
 }
@@ -76,7 +71,8 @@ export function mostDefeats<Player extends Owner>(plan: Plan<Player>): number {
   for (let i = 0; i < races; i++) {
     if (defeats > 0 || i < 3) Object.assign(player, spend(player, shop));
     const { enemy, raceLength, settle } = next(defeats);
-    const race = driveRace({ rules, user: { ...current(player) }, enemy, raceLength, seed: `${seed} ${i}`, off });
+    const user = { ...currentVehicle(player) };
+    const race = driveRace({ rules, user, enemy, raceLength, seed: `${seed} ${i}`, off });
     settle(race);
     defeats = race.user.finishTime > race.enemy.finishTime ? defeats + 1 : 0;
     most = Math.max(most, defeats);

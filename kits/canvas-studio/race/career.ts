@@ -33,6 +33,15 @@ export function timeBonus(reward: number, lead: number): number {
 export const levelOf = (levelNum: number): number => Math.floor(levelNum / 100);
 export const towardsNextLevel = (levelNum: number): number => (levelNum % 100) / 100;
 
-/** What money won makes of it: each level takes longer than the last. */
+/** What money won makes of `levelNum`: each level takes longer than the last. */
 export const withExperience = (levelNum: number, totalReward: number): number =>
   Math.round(levelNum + totalReward / 12 / levelOf(levelNum));
+
+/** Pays for a race; tells whether that brought a new level. */
+export function earn(career: CareerRecord, totalReward: number): boolean {
+  const level = levelOf(career.levelNum);
+  career.cash += totalReward;
+  career.totalWinnings += totalReward;
+  career.levelNum = withExperience(career.levelNum, totalReward);
+  return levelOf(career.levelNum) > level;
+}

@@ -22,6 +22,10 @@ export type RaceProgress = {
   -readonly [Name in keyof Names as `user${Name}` | `enemy${Name}`]: Racer[Names[Name]];
 } & Pick<Race, (typeof OF_RACE)[number]>;
 
+/** Equal times count as a win. */
+export const isLost = ({ userFinishTime, enemyFinishTime }: Pick<RaceProgress, 'userFinishTime' | 'enemyFinishTime'>) =>
+  userFinishTime > enemyFinishTime;
+
 /** What each race begins with. */
 export const newProgress = () => {
   const fields = { Revs: 0, Gear: 0, Speed: 0, Progress: 0, WheelSpin: 0, GearAccuracy: 0, AccState: 0 } as const;
