@@ -1,44 +1,23 @@
 import { isCareerPlace } from '../../../kits/canvas-studio/race/career.ts';
-import { MOST_STEPS } from '../../../kits/canvas-studio/race/upgrades.ts';
-import { type RecordLayout, SaveDataHandler } from '../../../kits/canvas-studio/save-data.ts';
-import { type TextStore, wholeNumber } from '../../../platform/storage.ts';
-import { LAST_MODEL, LOOKS, newTruck } from './catalogue.ts';
+import { RaceRecord, type RecordPlan } from '../../../kits/canvas-studio/race/record.ts';
+import type { TextStore } from '../../../platform/storage.ts';
+import { aCarBaseData, LOOKS, newTruck } from './catalogue.ts';
 import { refreshStats } from './garage.ts';
 import { ALL_PINS, aPinPos, isAllWon, isOpen, type Pin, type PinState } from './map.ts';
 import type { CareerData, Player, Truck } from './player.ts';
 
 const FIRST_PINS = '0511,1,1,.1600,1,2,.0700,1,2,.0300,1,2,.1300,1,2,.';
-/** Fields before the trucks: the third one holds stage and race as one number, the last one the map. */
-const FIRST = ['0', '100', '11', '0', '0', '0', '0', '1', '100', '0', FIRST_PINS];
-const LEAST = [0, 100, 0, 0, 0, 0, 0, 1, 0, 0];
-const POSITION = 2;
-const CURRENT = 3;
+/** Places of what follows the career: the fuel with its time, and the map. */
+const FUEL = 8;
 const MAP = 10;
 
-/** What a truck's digits say, two for each. */
-const TRUCK_FIELDS = [
-  ['body', LAST_MODEL],
-  ['colour', LOOKS.colour - 1],
-  ['rims', LOOKS.rims - 1],
-  ['shadow', LOOKS.shadow - 1],
-  ['engineUpgrade', MOST_STEPS],
-  ['accUpgrade', MOST_STEPS],
-  ['wheelsUpgrade', MOST_STEPS],
-  ['weightUpgrade', MOST_STEPS],
-  ['nitroUpgrade', MOST_STEPS],
-] as const satisfies [keyof Truck, number][];
-/** The lists that follow them. */
+/** The lists that follow a truck's digits. */
 const OWNED = [
   ['aColoursOwned', LOOKS.colour],
   ['aRimsOwned', LOOKS.rims],
   ['aNeonOwned', LOOKS.shadow],
 ] as const satisfies [keyof Truck, number][];
-const FIRST_TRUCK = '000000000000000000.0.0.0';
 
-const two = (value: number) => String(value).padStart(2, '0');
-/** No look or step beyond the last one there is. */
-const numbersOf = (entry: string) =>
-  TRUCK_FIELDS.map(([, last], i) => Math.min(last, Number(entry.slice(2 * i, 2 * i + 2))));
 /** The looks that a truck owns; a list without any is left out, as each truck owns those that it was sold with. */
 function listsOf(entry: string) {
   const [, ...lists] = entry.split('.');
@@ -47,13 +26,6 @@ function listsOf(entry: string) {
     const known = looks.filter((look) => look < count);
     return known.length > 0 ? [[field, known] as const] : [];
   });
-}
-
-const isTruck = (entry: string) => /^\d{18}(\.|$)/.test(entry) && Number(entry.slice(0, 2)) <= LAST_MODEL;
-
-function isPosition(text: string): boolean {
-  const position = wholeNumber(text, 0);
-  return isCareerPlace(Math.floor(position / 10), position % 10);
 }
 
 function pinsOf(field: string): Pin[] {
@@ -78,97 +50,56 @@ function isMap(field = ''): boolean {
   return areSound && pins.length <= ALL_PINS && (pins.some(isOpen) || isAllWon(pins));
 }
 
-/** Keeps every sound field and truck; what is damaged becomes what it was at first. */
-function read(pieces: string[]): string[] {
-  const trucks = pieces.slice(FIRST.length).filter(isTruck);
-  if (trucks.length === 0) trucks.push(FIRST_TRUCK);
-  const fields = FIRST.map((first, i) => {
-    if (i === POSITION) return isPosition(pieces[i] ?? '') ? pieces[i]! : first;
-    if (i === MAP) return isMap(pieces[i]) ? pieces[i]! : first;
-    return String(wholeNumber(pieces[i], Number(first), LEAST[i], i === CURRENT ? trucks.length - 1 : 1e15));
-  });
-  return [...fields, ...trucks];
-}
+const plan: RecordPlan = {
+  separator: '|',
+  fields: ['0', '100', '11', '0', '0', '0', '0', '1', '100', '0', FIRST_PINS],
+  vehicle: '000000000000000000.0.0.0',
+  counts: { body: aCarBaseData.length, ...LOOKS },
+  isSound: { [MAP]: isMap },
+};
 
-const layout: RecordLayout<string> = { separator: '|', defaults: () => [...FIRST, FIRST_TRUCK], read };
-
-/** The player's career, map and garage as one text. */
-export class TruckRecord extends SaveDataHandler<string> {
-  constructor(
-    saveDataId: string,
-    store: TextStore,
-    private readonly player: Player & { aPinDisplay: Pin[] },
-  ) {
-    super(saveDataId, store, layout);
-  }
-
-  getCareerData(): CareerData {
-    const number = (i: number) => Number(this.aLevelStore[i]);
-    const position = number(POSITION);
-    return {
-      cash: number(0),
-      levelNum: number(1),
-      careerStage: Math.floor(position / 10),
-      careerRace: position % 10,
-      curCarId: number(CURRENT),
-      racesWon: number(4),
-      totalWinnings: number(5),
-      totalDistance: number(6),
-      carsOwned: number(7),
-      fuel: 100,
-      fuelResetTime: number(9),
-    };
-  }
-
-  getPinData(): Pin[] {
-    return pinsOf(this.aLevelStore[MAP]!);
-  }
-
-  getGarageData(): Truck[] {
-    const trucks = this.aLevelStore.slice(FIRST.length).map((entry) => {
-      const numbers = numbersOf(entry);
-      return {
-        ...newTruck(numbers[0]!),
-        ...Object.fromEntries(TRUCK_FIELDS.map(([field], i) => [field, numbers[i]!])),
-        ...Object.fromEntries(listsOf(entry)),
-      };
-    });
-    this.updateStats(trucks);
-    return trucks;
+/** The map stands in the same text. */
+export class TruckRecord extends RaceRecord<Truck, Player & { aPinDisplay: Pin[] }> {
+  constructor(saveDataId: string, store: TextStore, player: Player & { aPinDisplay: Pin[] }) {
+    super(saveDataId, store, player, plan);
   }
 
   updateStats(trucks: Truck[]): void {
     refreshStats(trucks);
   }
 
-  setCareerData(): void {
-    const data = this.player.oUserCareerData;
-    const { cash, levelNum, curCarId, racesWon, totalWinnings, totalDistance, carsOwned, fuel, fuelResetTime } = data;
-    const position = 10 * data.careerStage + data.careerRace;
-    const fields = [cash, levelNum, position, curCarId, racesWon, totalWinnings, totalDistance, carsOwned];
-    this.aLevelStore.splice(0, MAP, ...[...fields, fuel, fuelResetTime].map(String));
+  override getCareerData(): CareerData {
+    return { ...super.getCareerData(), fuel: 100, fuelResetTime: Number(this.aLevelStore[FUEL + 1]) };
   }
 
+  override setCareerData(): void {
+    super.setCareerData();
+    const { fuel, fuelResetTime } = this.player.oUserCareerData;
+    this.aLevelStore.splice(FUEL, 2, String(fuel), String(fuelResetTime));
+  }
+
+  getPinData(): Pin[] {
+    return pinsOf(this.aLevelStore[MAP]!);
+  }
+
+  /** It is stored as it was after the last won race. */
   setPinData(): void {
     const entries = this.player.aPinDisplay.map(
       ({ posId, state, selected, careerStage, careerRace }) =>
-        `${two(posId)}${state}${selected ? 1 : 0},${careerStage},${careerRace},.`,
+        `${String(posId).padStart(2, '0')}${state}${selected ? 1 : 0},${careerStage},${careerRace},.`,
     );
     this.aLevelStore[MAP] = entries.join('');
   }
 
-  setGarageData(): void {
-    const trucks = this.player.aUserGarageData.map((truck) => {
-      const numbers = TRUCK_FIELDS.map(([field]) => two(truck[field])).join('');
-      return [numbers, ...OWNED.map(([field]) => truck[field].join(','))].join('.');
-    });
-    this.aLevelStore.splice(FIRST.length, Infinity, ...trucks);
+  protected newVehicle(body: number): Truck {
+    return newTruck(body);
   }
 
-  /** Stores career and garage as they are now. The map is stored as it was after the last won race. */
-  saveAll(): void {
-    this.setCareerData();
-    this.setGarageData();
-    this.saveData();
+  protected override vehicleOf(entry: string): Truck {
+    return { ...super.vehicleOf(entry), ...Object.fromEntries(listsOf(entry)) };
+  }
+
+  protected override entryOf(truck: Truck): string {
+    return [super.entryOf(truck), ...OWNED.map(([field]) => truck[field].join(','))].join('.');
   }
 }
