@@ -31,9 +31,9 @@ export class Hud extends RaceHud {
     super(plan);
   }
 
-  /** Slides the start lights in, and lets them count. */
-  tweenLights(): void {
-    this.pauseStartTimer = false;
+  /** They slide in. */
+  override tweenLights(): void {
+    super.tweenLights();
     this.tweens.to(this, { startTimerX: 100 }, 0.3, { ease: back.out });
   }
 

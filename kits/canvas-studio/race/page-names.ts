@@ -2,18 +2,9 @@ import { publish } from '../../../platform/page-names.ts';
 import { drawButton } from '../buttons.ts';
 import type { Studio } from '../studio.ts';
 import type { Race } from './race.ts';
-import type { RaceHud } from './race-hud.ts';
-import { newProgress, type RaceProgress } from './race-progress.ts';
+import { newProgress } from './race-progress.ts';
 import type { Racer } from './racer.ts';
-
-/** A race as its game shows it. */
-interface ShownRace {
-  race: Race;
-  hud: RaceHud;
-  oRaceProgress: RaceProgress;
-  /** What the pedal before the start does. */
-  accelerate(isDown: boolean): void;
-}
+import type { ShownRace } from './shown-race.ts';
 
 interface Current {
   studio: Studio;

@@ -16,7 +16,7 @@ function openHud() {
     race,
     tweens,
     startTimerX: 350,
-    messageY: { perfect: 98 },
+    messageY: { greatStart: 98, perfect: 98, endLose: 100, endWin: 120 },
     lit: (state) => heard.push(state),
     over: () => heard.push('over'),
   });

@@ -17,7 +17,7 @@ export interface HudPlan {
   tweens: Tweens;
   /** Where the start lights have their middle at first. */
   startTimerX: number;
-  /** Height of each message's middle. */
+  /** Height of each message's middle; one without a height doesn't show. */
   messageY: Partial<Record<RaceMessage, number>>;
   /** The lights have changed, to 1, 2 or 3 (green). */
   lit(state: number): void;
@@ -98,6 +98,11 @@ export class RaceHud {
     if (this.showsLights) this.countLights(seconds);
   }
 
+  /** Lets the start lights count. */
+  tweenLights(): void {
+    this.pauseStartTimer = false;
+  }
+
   /** Green: the lights leave, and the buttons of the race come in. */
   launched(hasNitro: boolean): void {
     this.tweens.to(this, { startTimerX: AWAY }, 0.3, { ease: cubic.in, delay: 1 });
@@ -133,10 +138,12 @@ export class RaceHud {
 
   /** Slides a message in from the right, in place of the one that shows. */
   addMessage(type: RaceMessage): void {
+    const height = this.plan.messageY[type];
+    if (height === undefined) return;
     this.messageTween?.stop();
     this.messageType = type;
     this.messageX = 1400;
-    this.messageY = this.plan.messageY[type] ?? 0;
+    this.messageY = height;
     const done = () => {
       if (type === 'endLose') this.removeMessageAtEnd();
       else if (type !== 'endWin') this.removeMessageMidRace();

@@ -1,0 +1,193 @@
+import type { Tweens } from '../../../platform/tweens.ts';
+import { type Effect, playEffects } from '../effects.ts';
+import type { Studio } from '../studio.ts';
+import type { Machine } from './machine.ts';
+import { type Grade, Race, type RaceEvents, type RaceRules } from './race.ts';
+import type { HudPlan, RaceHud } from './race-hud.ts';
+import type { RaceProgress } from './race-progress.ts';
+import { RaceSounds } from './race-sounds.ts';
+import type { RaceVehicle } from './race-vehicle.ts';
+import type { Racer } from './racer.ts';
+
+type Box = readonly [x: number, y: number, width: number, height: number];
+
+/** Where fireworks for a good launch or change of gear burst. */
+const SKY: Box = [50, 60, 600, 100];
+const GEAR_AREA = [524, 324, 680, 450] as const;
+const NITRO_AREA = [58, 341, 148, 433] as const;
+
+/** Sound and fireworks with which the player is praised. */
+const PRAISE = { greatStart: ['perfectGear', 5], perfect: ['perfectGear', 5], good: ['goodGear', 2] } as const;
+
+interface RaceGame {
+  studio: Studio;
+  raceType: string;
+  /** How many career races the player has lost since he last won one. */
+  defeats: number;
+  aFireworks: Effect[];
+  addFireworks(count: number, box: Box, least: number, most: number): void;
+}
+
+interface Start {
+  rules: RaceRules;
+  user: Machine;
+  enemy: Machine;
+  /** Metres. */
+  distance: number;
+  /** The last message has gone: the result can follow. */
+  over(): void;
+}
+
+interface Instruments extends RaceHud {
+  render(): void;
+}
+
+/** One race as it is seen and heard. Each game draws its own road and vehicles, and adds what only they do. */
+export abstract class ShownRace<Vehicle extends RaceVehicle = RaceVehicle, Hud extends Instruments = Instruments>
+  implements RaceEvents
+{
+  readonly race: Race;
+  abstract readonly oRaceProgress: RaceProgress;
+  abstract hud: Hud;
+  abstract readonly userCar: Vehicle;
+  abstract readonly enemyCar: Vehicle;
+  /** Time that stands still with the race. */
+  protected readonly tweens: Tweens;
+  protected readonly sounds: RaceSounds;
+  protected readonly hudPlan: Pick<HudPlan, 'race' | 'tweens' | 'lit' | 'over'>;
+
+  constructor(
+    protected readonly game: RaceGame,
+    { rules, user, enemy, distance, over }: Start,
+  ) {
+    const { studio, raceType } = game;
+    const { random } = studio.world;
+    const tweens = studio.beginPlay();
+    this.tweens = tweens;
+    this.sounds = new RaceSounds(studio.audio, random);
+    const defeats = raceType === 'career' ? game.defeats : 0;
+    this.race = new Race({ rules, user, enemy, raceLength: distance / 1000, tweens, random, events: this, defeats });
+    const lit = (state: number) => void studio.audio.playSound(state === 3 ? 'timer1' : 'timer0');
+    this.hudPlan = { race: this.race, tweens, lit, over };
+  }
+
+  abstract addExhaust(vehicle: Vehicle): void;
+  abstract addSmoke(vehicle: Vehicle): void;
+
+  /** The pedal before the start. */
+  accelerate(isDown: boolean): void {
+    const { race, hud } = this;
+    if (race.accPedalIsDown === isDown) return;
+    race.accPedalIsDown = isDown;
+    if (!isDown) {
+      hud.releasePedal();
+      return;
+    }
+    hud.pressPedal();
+    if (hud.pauseStartTimer) hud.tweenLights();
+    this.rev(this.userCar);
+  }
+
+  /** The nitro works as soon as its button has come in. */
+  fireNitro(): void {
+    if (this.hud.nitroPosY === 0) this.race.fireNitro();
+  }
+
+  launched(isGreat: boolean): void {
+    const { sounds, game } = this;
+    const { user } = this.race;
+    const hasNitro = user.machine.nitro > 0;
+    sounds.playOne('startSpin', 3);
+    sounds.driveOff(user);
+    if (isGreat) this.praise('greatStart');
+    this.hud.launched(hasNitro);
+    game.studio.userInput.removeHitArea('accPedal');
+    game.studio.addRect('gearChange', { aRect: GEAR_AREA }, {});
+    if (hasNitro) game.studio.addRect('nitroBoost', { aRect: NITRO_AREA }, {});
+  }
+
+  climbs(_racer: Racer): void {}
+
+  changedGear(racer: Racer, grade: Grade): void {
+    const vehicle = this.vehicleOf(racer);
+    const isUser = racer === this.race.user;
+    this.sounds.hum(racer, isUser ? 1 : 0.4);
+    this.addExhaust(vehicle);
+    this.addSmoke(vehicle);
+    if (!isUser) return;
+    this.sounds.playOne('changeGear', 4);
+    this.hud.pressGear();
+    if (racer.isInTopGear) this.lockGears();
+    if (grade) this.praise(grade);
+  }
+
+  firedNitro(racer: Racer): void {
+    this.addSmoke(this.vehicleOf(racer));
+    if (racer !== this.race.user) return;
+    const { game, hud, sounds } = this;
+    hud.removeNitro();
+    game.studio.userInput.removeHitArea('nitroBoost');
+    sounds.playOne('startSpin', 3);
+    game.studio.audio.playSound('nitro');
+    game.addFireworks(3, [0, 275, 200, 200], 1, 1.5);
+  }
+
+  finished(racer: Racer): void {
+    const { hud } = this;
+    const { user, enemy } = this.race;
+    const { audio, userInput } = this.game.studio;
+    this.sounds.fade(racer, 2);
+    if (racer === enemy) {
+      if (user.hasFinished) hud.removeMessageAtEnd();
+      return;
+    }
+    for (const area of ['pause', 'nitroBoost']) userInput.removeHitArea(area);
+    this.lockGears();
+    hud.removeButtons();
+    const end = enemy.hasFinished ? 'endLose' : 'endWin';
+    hud.addMessage(end);
+    audio.playSound(end);
+  }
+
+  /** The instruments, and the fireworks over them. */
+  protected renderFront(): void {
+    const { game, hud } = this;
+    const { audio, ctx, delta, world } = game.studio;
+    hud.update(delta);
+    hud.render();
+    if (this.celebrates && world.random() < 6 * delta) {
+      audio.playSound('firework');
+      game.addFireworks(1, [50, 50, 600, 350], 2, 3);
+    }
+    playEffects(game.aFireworks, ctx, delta);
+  }
+
+  protected vehicleOf(racer: Racer): Vehicle {
+    return racer === this.race.user ? this.userCar : this.enemyCar;
+  }
+
+  /** Somebody plays with the pedal before the start. */
+  protected rev(vehicle: Vehicle): void {
+    vehicle.revRock();
+    this.sounds.rev(vehicle);
+    this.addExhaust(vehicle);
+    this.addSmoke(vehicle);
+  }
+
+  /** Nothing is left to change into. */
+  protected lockGears(): void {
+    this.game.studio.userInput.removeHitArea('gearChange');
+  }
+
+  private get celebrates(): boolean {
+    const { user, enemy } = this.race;
+    return user.hasFinished && !(enemy.hasFinished && enemy.finishTime <= user.finishTime);
+  }
+
+  private praise(message: keyof typeof PRAISE): void {
+    const [sound, fireworks] = PRAISE[message];
+    this.hud.addMessage(message);
+    this.game.studio.audio.playSound(sound);
+    this.game.addFireworks(fireworks, SKY, 1, 2);
+  }
+}
