@@ -1,7 +1,6 @@
-import { addEffect, type Effect, Firework } from '../../kits/canvas-studio/effects.ts';
+import { type Effect, Firework } from '../../kits/canvas-studio/effects.ts';
 import { Pictures } from '../../kits/canvas-studio/pictures.ts';
-import type { Looks, LookTab } from '../../kits/canvas-studio/race/garage.ts';
-import type { UpgradeTab } from '../../kits/canvas-studio/race/upgrades.ts';
+import { RaceWorld } from '../../kits/canvas-studio/race/race-world.ts';
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { type BodyName, type PictureName, sheets, truckSheets } from './assets.ts';
 import { LAST_MODEL } from './rules/catalogue.ts';
@@ -16,7 +15,7 @@ import type { Road } from './screens/road.ts';
 import type { TruckElement } from './screens/truck.ts';
 
 /** What all screens share: the player's career, map and garage, and what is chosen on the screens. */
-export class MonsterTrucks implements Player, Journey {
+export class MonsterTrucks extends RaceWorld implements Player, Journey {
   readonly saveDataHandler: TruckRecord;
   oUserCareerData!: CareerData;
   aUserGarageData!: Truck[];
@@ -25,34 +24,16 @@ export class MonsterTrucks implements Player, Journey {
   newPinPage = false;
   gameComplete = false;
   raceType: RaceType = 'career';
-  /** How many career races were lost in this visit since the last one was won. */
-  defeats = 0;
   /** The race chosen last. */
   oPrevCareerData!: RacePlace;
   /** Point of the map that was chosen last. */
   curPinSelectedId: number | undefined;
-  /** Nothing has been won yet: the first race explains itself. */
-  firstRun = true;
-  /** 0: no nitro bought yet; 1: the next race shows what it is for; 2: known. */
-  firstNitroStage = 0;
-  curShopCarId = 0;
-  upgradeTab: UpgradeTab = 'engine';
-  curUpgradeCost = 0;
-  customiseTab: LookTab = 'colour';
-  curCustomiseCost = 0;
-  /** The look that is chosen, bought or not. */
-  curCustomiseButHighlight = 0;
-  /** The first of the rims or flags that show. */
-  curRimScroll = 0;
-  /** The looks that are the current truck's own, while others are tried on. */
-  oCustomiseSaveData: Looks = { colour: 0, rims: 0, shadow: 0 };
   /** The truck on the screen; in a race the player's. */
   userCar: TruckElement | null = null;
   enemyCar: TruckElement | null = null;
   scene: RaceScene | null = null;
   /** Picture behind the current menu. */
   background: Background | null = null;
-  aFireworks: Firework[] = [];
   /** Smoke in front of the player's truck, and behind it. */
   aOverEffects: Effect[] = [];
   aUnderEffects: Effect[] = [];
@@ -64,7 +45,8 @@ export class MonsterTrucks implements Player, Journey {
   readonly pictures: Pictures<PictureName>;
   readonly trucks: readonly Pictures<BodyName>[];
 
-  constructor(readonly studio: Studio) {
+  constructor(studio: Studio) {
+    super(studio);
     this.saveDataHandler = new TruckRecord('brakkenfel', studio.store, this);
     this.pictures = new Pictures(studio, sheets);
     this.trucks = truckSheets.map((sheet) => new Pictures(studio, sheet));
@@ -96,31 +78,9 @@ export class MonsterTrucks implements Player, Journey {
     return this.studio.panel as TruckPanel;
   }
 
-  get levelName(): string {
-    return String(this.oUserCareerData.careerStage);
-  }
-
-  click(): void {
-    this.studio.audio.playSound('click');
-  }
-
   newFirework(x = 0, y = 0, scale = 1): Firework {
     const { assetLib, tweens, world } = this.studio;
     const sheet = assetLib.getData(world.random() < 0.5 ? 'firework0' : 'firework1');
     return new Firework(sheet, tweens, x, y, scale);
   }
-
-  /** Bursts at a point, unless the sky is full. */
-  addFirework(x: number, y: number, scale?: number): boolean {
-    return addEffect(this.aFireworks, () => this.newFirework(x, y, scale));
-  }
-
-  /** This many bursts somewhere in a box, between two sizes. */
-  addFireworks(count: number, [x, y, width, height]: Box, least: number, most: number): void {
-    const { random } = this.studio.world;
-    for (let i = 0; i < count; i++)
-      this.addFirework(x + width * random(), y + height * random(), least + (most - least) * random());
-  }
 }
-
-type Box = readonly [x: number, y: number, width: number, height: number];

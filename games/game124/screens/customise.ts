@@ -14,17 +14,8 @@ const CELLS = [
   [545, 623],
 ] as const;
 
-/** The looks that the current car has now are its own. */
-export function keepLooks(game: DragRacing): void {
-  const { colour, rims, shadow } = currentVehicle(game);
-  game.oCustomiseSaveData = { colour, rims, shadow };
-}
-
-/** Takes off what was tried on and not paid for. */
-export const undoLooks = (game: DragRacing): void => void Object.assign(currentVehicle(game), game.oCustomiseSaveData);
-
 export function changeCustomiseTab(game: DragRacing, tab: LookTab): void {
-  undoLooks(game);
+  game.undoLooks();
   game.customiseTab = tab;
   game.curRimScroll = 0;
   game.curCustomiseCost = customiseCost(currentVehicle(game), tab);
@@ -34,7 +25,7 @@ export function changeCustomiseTab(game: DragRacing, tab: LookTab): void {
 export function initCustomise(game: DragRacing): void {
   const { pictures, studio } = game;
   // Opened anew while it shows, it keeps what was paid for.
-  if (studio.gameState !== 'customise') keepLooks(game);
+  if (studio.gameState !== 'customise') game.keepLooks();
   changeCustomiseTab(game, game.customiseTab);
   game.userCar = new CarElement(game, true, currentVehicle(game));
   openMenu(game, {

@@ -1,20 +1,13 @@
-import type { HitCallback, HitData } from '../../../kits/canvas-studio/hit-area.ts';
+import { type Actions, areaHandler, tabAreas } from '../../../kits/canvas-studio/race/areas.ts';
+import { LOOK_TABS } from '../../../kits/canvas-studio/race/garage.ts';
+import { UPGRADE_TABS } from '../../../kits/canvas-studio/race/upgrades.ts';
 import type { DragRacing } from '../world.ts';
-import {
-  changeCustomiseTab,
-  customiseBuy,
-  customiseScroll,
-  customiseSelect,
-  initCustomise,
-  undoLooks,
-} from './customise.ts';
+import { changeCustomiseTab, customiseBuy, customiseScroll, customiseSelect, initCustomise } from './customise.ts';
 import { initGarage, initShop, sell, shopBuy } from './garage.ts';
 import { initRace, quitRace, restartRace, toggleManualPause } from './race.ts';
 import { changeRaceType, initRaceSelect, quickRaceFor } from './race-select.ts';
 import { clearData, initCreditsScreen, initStartScreen } from './start.ts';
 import { changeUpgradeTab, initUpgrade, upgradeBuy } from './upgrade.ts';
-
-type Action = (game: DragRacing, oData: HitData) => void;
 
 /** On phones the page may have a way to fill the screen; it works only within a tap. */
 function fillScreen({ studio }: DragRacing): void {
@@ -29,7 +22,7 @@ export function toggleMute({ studio }: DragRacing, quiet?: boolean): void {
 }
 
 /** They click. */
-const buttons: Record<string, Action> = {
+const buttons: Actions<DragRacing> = {
   gotoRaceSelectFromStart: (game) => {
     initRaceSelect(game);
     fillScreen(game);
@@ -70,43 +63,28 @@ const buttons: Record<string, Action> = {
   shopScrollRight: ({ panel }) => panel.shopScrollEvent('right'),
 
   backToGarageFromUpgrade: initGarage,
-  engineTab: (game) => changeUpgradeTab(game, 'engine'),
-  accTab: (game) => changeUpgradeTab(game, 'acc'),
-  wheelsTab: (game) => changeUpgradeTab(game, 'wheels'),
-  weightTab: (game) => changeUpgradeTab(game, 'weight'),
-  nitroTab: (game) => changeUpgradeTab(game, 'nitro'),
+  ...tabAreas(UPGRADE_TABS, changeUpgradeTab),
 
   backToGarageFromCustomise: (game) => {
-    undoLooks(game);
+    game.undoLooks();
     initGarage(game);
   },
-  colourTab: (game) => changeCustomiseTab(game, 'colour'),
-  rimsTab: (game) => changeCustomiseTab(game, 'rims'),
-  shadowTab: (game) => changeCustomiseTab(game, 'shadow'),
+  ...tabAreas(LOOK_TABS, changeCustomiseTab),
 
   mute: (game) => toggleMute(game),
 };
 
-const chooseLevel =
-  (type: 'quickRaceEasy' | 'quickRaceMedium' | 'quickRaceHard'): Action =>
-  (game) => {
-    if (game.raceType === type) return;
-    game.click();
-    changeRaceType(game, type);
-  };
+const chooseLevel = (type: 'quickRaceEasy' | 'quickRaceMedium' | 'quickRaceHard') => (game: DragRacing) => {
+  if (game.raceType === type) return;
+  game.click();
+  changeRaceType(game, type);
+};
 
 /** They have sounds of their own, or none while nothing happens. */
-const others: Record<string, Action> = {
+const others: Actions<DragRacing> = {
   easyQuickRace: chooseLevel('quickRaceEasy'),
   mediumQuickRace: chooseLevel('quickRaceMedium'),
   hardQuickRace: chooseLevel('quickRaceHard'),
-
-  // A move over the held pedal is no news.
-  accPedal: ({ scene }, { isDown = false, isBeingDragged }) => {
-    if (!isBeingDragged) scene?.accelerate(isDown);
-  },
-  gearChange: ({ scene }) => scene?.race.changeGear(),
-  nitroBoost: ({ scene }) => scene?.fireNitro(),
 
   sellCar: sell,
   shopBuy,
@@ -117,12 +95,4 @@ const others: Record<string, Action> = {
   customiseBuy,
 };
 
-/** The one callback of all hit areas. */
-export const butEventHandler =
-  (game: DragRacing): HitCallback =>
-  (id, oData = {}) => {
-    // Under a pause the sound stays as it is.
-    if (id === 'mute' && game.studio.manualPause) return;
-    if (id in buttons) game.click();
-    (buttons[id] ?? others[id])?.(game, oData);
-  };
+export const butEventHandler = (game: DragRacing) => areaHandler(game, buttons, others);

@@ -1,5 +1,5 @@
 import type { DragRacing } from '../world.ts';
-import { initCustomise, keepLooks } from './customise.ts';
+import { initCustomise } from './customise.ts';
 import { initGarage, initShop } from './garage.ts';
 import { initRaceSelect, quickRaceFor } from './race-select.ts';
 import { initRaceCompleteDisplay } from './result.ts';
@@ -25,7 +25,7 @@ export const reopen = (game: DragRacing): void => MENUS[game.studio.gameState]?.
 export function takeOver(game: DragRacing): void {
   const { oUserCareerData: before, studio } = game;
   game.readRecord();
-  keepLooks(game);
+  game.keepLooks();
   const { careerStage, careerRace } = game.oUserCareerData;
   const isDriven = studio.gameState === 'race' && game.raceType === 'career';
   // The career is at another race there: this one is only paid.

@@ -31,9 +31,7 @@ export function initUpgrade(game: DragRacing): void {
 export function upgradeBuy(game: DragRacing): void {
   const { upgradeTab: tab } = game;
   if (!buyUpgrade(game, tab, game.curUpgradeCost)) return;
-  if (tab === 'nitro' && game.firstNitroStage === 0) game.firstNitroStage = 1;
-  game.studio.audio.playSound('buy');
-  game.addFireworks(3, [475, 340, 200, 100], 1, 1.5);
+  game.praiseUpgrade();
   changeUpgradeTab(game, tab);
   game.saveDataHandler.saveAll();
 }

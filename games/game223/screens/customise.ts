@@ -1,17 +1,11 @@
 import type { RectPlace } from '../../../kits/canvas-studio/hit-area.ts';
-import { currentVehicle, type Looks, type LookTab } from '../../../kits/canvas-studio/race/garage.ts';
+import { currentVehicle, type LookTab } from '../../../kits/canvas-studio/race/garage.ts';
 import { LOOKS } from '../rules/catalogue.ts';
 import { buyLook, lookCost, tryLook } from '../rules/garage.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { stage } from './garage.ts';
 import { openMenu } from './menu.ts';
 import { putDown } from './scroll.ts';
-
-const looksOf = ({ colour, rims, shadow }: Looks): Looks => ({ colour, rims, shadow });
-
-/** Takes off what was tried on and not paid for. */
-export const undoLooks = (game: MonsterTrucks): void =>
-  void Object.assign(currentVehicle(game), game.oCustomiseSaveData);
 
 /** Cells in rows of this many: left and top of the first, size, and the way from one to the next. */
 const grid = (across: number, [x, y, w, h]: readonly number[], stepX: number, stepY: number): RectPlace[] =>
@@ -29,7 +23,7 @@ export function updateCustomiseCost(game: MonsterTrucks): void {
 
 export function changeCustomiseTab(game: MonsterTrucks, tab: LookTab): void {
   const { studio } = game;
-  undoLooks(game);
+  game.undoLooks();
   game.customiseTab = tab;
   game.curRimScroll = 0;
   game.curCustomiseButHighlight = game.oCustomiseSaveData[tab];
@@ -42,8 +36,8 @@ export function changeCustomiseTab(game: MonsterTrucks, tab: LookTab): void {
 export function initCustomise(game: MonsterTrucks): void {
   const { pictures, studio } = game;
   // Opened anew while it shows, it keeps what was paid for.
-  if (studio.gameState === 'customise') undoLooks(game);
-  game.oCustomiseSaveData = looksOf(currentVehicle(game));
+  if (studio.gameState === 'customise') game.undoLooks();
+  game.keepLooks();
   putDown(game, currentVehicle(game));
   openMenu(game, {
     state: 'customise',

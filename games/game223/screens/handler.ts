@@ -1,14 +1,9 @@
-import type { HitCallback, HitData } from '../../../kits/canvas-studio/hit-area.ts';
+import { type Actions, areaHandler, tabAreas } from '../../../kits/canvas-studio/race/areas.ts';
+import { LOOK_TABS } from '../../../kits/canvas-studio/race/garage.ts';
+import { UPGRADE_TABS } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { isBeginner } from '../rules/player.ts';
 import type { MonsterTrucks } from '../world.ts';
-import {
-  changeCustomiseTab,
-  customiseBuy,
-  customiseScroll,
-  customiseSelect,
-  initCustomise,
-  undoLooks,
-} from './customise.ts';
+import { changeCustomiseTab, customiseBuy, customiseScroll, customiseSelect, initCustomise } from './customise.ts';
 import { initGarage, initShop, sell, shopBuy } from './garage.ts';
 import { initRaceSelect, selectPin, turnPage } from './map.ts';
 import { initRacePreview, startRace } from './preview.ts';
@@ -17,12 +12,10 @@ import { clearData, initCreditsScreen, initStartScreen } from './start.ts';
 import { initStats } from './stats.ts';
 import { changeUpgradeTab, initUpgrade, upgradeBuy } from './upgrade.ts';
 
-type Action = (game: MonsterTrucks, oData: HitData) => void;
-
-const toMap: Action = (game) => initRaceSelect(game);
+const toMap = (game: MonsterTrucks) => initRaceSelect(game);
 
 /** They click. */
-const buttons: Record<string, Action> = {
+const buttons: Actions<MonsterTrucks> = {
   gotoMapFromStart: toMap,
   moreGames: ({ studio }) => studio.sdk.moreGames(),
   credits: initCreditsScreen,
@@ -67,35 +60,19 @@ const buttons: Record<string, Action> = {
   shopScrollRight: ({ panel }) => panel.shopScrollEvent('right'),
 
   backToMapFromUpgrade: toMap,
-  engineTab: (game) => changeUpgradeTab(game, 'engine'),
-  accTab: (game) => changeUpgradeTab(game, 'acc'),
-  wheelsTab: (game) => changeUpgradeTab(game, 'wheels'),
-  weightTab: (game) => changeUpgradeTab(game, 'weight'),
-  nitroTab: (game) => changeUpgradeTab(game, 'nitro'),
+  ...tabAreas(UPGRADE_TABS, changeUpgradeTab),
 
   backToGarageFromCustomise: (game) => {
-    undoLooks(game);
+    game.undoLooks();
     initRaceSelect(game);
   },
-  colourTab: (game) => changeCustomiseTab(game, 'colour'),
-  rimsTab: (game) => changeCustomiseTab(game, 'rims'),
-  shadowTab: (game) => changeCustomiseTab(game, 'shadow'),
+  ...tabAreas(LOOK_TABS, changeCustomiseTab),
 
   mute: ({ studio }) => studio.toggleMute(),
 };
 
 /** They have sounds of their own, or none while nothing happens. */
-const others: Record<string, Action> = {
-  // A move over the held pedal is no news.
-  accPedal: ({ scene }, { isDown = false, isBeingDragged }) => {
-    if (!isBeingDragged) scene?.accelerate(isDown);
-  },
-  // The space bar tells of its release too.
-  gearChange: ({ scene }, { isDown = true }) => {
-    if (isDown) scene?.race.changeGear();
-  },
-  nitroBoost: ({ scene }) => scene?.fireNitro(),
-
+const others: Actions<MonsterTrucks> = {
   sellCar: sell,
   shopBuy,
   upgradeBuy,
@@ -104,12 +81,4 @@ const others: Record<string, Action> = {
   customiseBuy,
 };
 
-/** The one callback of all hit areas. */
-export const butEventHandler =
-  (game: MonsterTrucks): HitCallback =>
-  (id, oData = {}) => {
-    // Under a pause the sound stays as it is.
-    if (id === 'mute' && game.studio.manualPause) return;
-    if (id in buttons) game.click();
-    (buttons[id] ?? others[id])?.(game, oData);
-  };
+export const butEventHandler = (game: MonsterTrucks) => areaHandler(game, buttons, others);

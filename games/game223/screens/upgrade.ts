@@ -35,9 +35,7 @@ export function initUpgrade(game: MonsterTrucks): void {
 export function upgradeBuy(game: MonsterTrucks): void {
   const { upgradeTab: tab } = game;
   if (!buyUpgrade(game, tab, game.curUpgradeCost)) return;
-  if (tab === 'nitro' && game.firstNitroStage === 0) game.firstNitroStage = 1;
-  game.studio.audio.playSound('buy');
-  game.addFireworks(3, [475, 340, 200, 100], 1, 1.5);
+  game.praiseUpgrade();
   changeUpgradeTab(game, tab);
   game.saveDataHandler.saveAll();
 }

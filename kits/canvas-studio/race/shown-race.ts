@@ -1,15 +1,13 @@
 import type { Tweens } from '../../../platform/tweens.ts';
-import { type Effect, playEffects } from '../effects.ts';
-import type { Studio } from '../studio.ts';
+import { playEffects } from '../effects.ts';
 import type { Machine } from './machine.ts';
 import { type Grade, Race, type RaceEvents, type RaceRules } from './race.ts';
 import type { HudPlan, RaceHud } from './race-hud.ts';
 import type { RaceProgress } from './race-progress.ts';
 import { RaceSounds } from './race-sounds.ts';
 import type { RaceVehicle } from './race-vehicle.ts';
+import type { Box, RaceWorld } from './race-world.ts';
 import type { Racer } from './racer.ts';
-
-type Box = readonly [x: number, y: number, width: number, height: number];
 
 /** Where fireworks for a good launch or change of gear burst. */
 const SKY: Box = [50, 60, 600, 100];
@@ -18,15 +16,6 @@ const NITRO_AREA = [58, 341, 148, 433] as const;
 
 /** Sound and fireworks with which the player is praised. */
 const PRAISE = { greatStart: ['perfectGear', 5], perfect: ['perfectGear', 5], good: ['goodGear', 2] } as const;
-
-interface RaceGame {
-  studio: Studio;
-  raceType: string;
-  /** How many career races the player has lost since he last won one. */
-  defeats: number;
-  aFireworks: Effect[];
-  addFireworks(count: number, box: Box, least: number, most: number): void;
-}
 
 interface Start {
   rules: RaceRules;
@@ -57,7 +46,7 @@ export abstract class ShownRace<Vehicle extends RaceVehicle = RaceVehicle, Hud e
   protected readonly hudPlan: Pick<HudPlan, 'race' | 'tweens' | 'lit' | 'over'>;
 
   constructor(
-    protected readonly game: RaceGame,
+    protected readonly game: RaceWorld,
     { rules, user, enemy, distance, over }: Start,
   ) {
     const { studio, raceType } = game;
