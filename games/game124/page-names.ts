@@ -1,5 +1,4 @@
 import { currentVehicle, type LookTab } from '../../kits/canvas-studio/race/garage.ts';
-import { getRating } from '../../kits/canvas-studio/race/machine.ts';
 import { publishCurrent, publishRace } from '../../kits/canvas-studio/race/page-names.ts';
 import { totalSteps, type UpgradeTab } from '../../kits/canvas-studio/race/upgrades.ts';
 import type { Studio } from '../../kits/canvas-studio/studio.ts';
@@ -53,29 +52,6 @@ function soundOfPage({ running: { silence, causes }, audio }: Studio) {
 /** Makes the game's state readable on the page under its own names, and lets the page open its screens. */
 export function publishGame(game: DragRacing): void {
   const { page } = game.studio.world;
-  publish<DragRacing>(
-    game,
-    [
-      'saveDataHandler',
-      'oUserCareerData',
-      'aUserGarageData',
-      'raceType',
-      'firstRun',
-      'firstNitroStage',
-      'curShopCarId',
-      'upgradeTab',
-      'curUpgradeCost',
-      'customiseTab',
-      'curCustomiseCost',
-      'curCustomiseButHighlight',
-      'curRimScroll',
-      'oCustomiseSaveData',
-      'userCar',
-      'aFireworks',
-      'background',
-    ],
-    page,
-  );
   publishClasses(page, pageClasses(game));
   publish(game.studio, { qorvela_hideMute: 'hidesMute' }, page);
   Object.assign(page, { gameAudio: soundOfPage(game.studio) });
@@ -86,7 +62,6 @@ export function publishGame(game: DragRacing): void {
   publishCurrent(() => game.scene, ofRace, page);
   for (const [name, open] of Object.entries(SCREENS)) Object.assign(page, { [name]: () => open(game) });
   Object.assign(page, {
-    getRating,
     getMaxRaces: () => getMaxRaces(game.oUserCareerData),
     getRaceData: () => getRaceData(game, game.raceType),
     getEnemy: () => getEnemy(game, game.raceType),
@@ -103,7 +78,6 @@ export function publishGame(game: DragRacing): void {
     shouldShowUpgradeTip: () => showsUpgradeTip(game),
     changeUpgradeTab: (tab: UpgradeTab) => changeUpgradeTab(game, tab),
     changeCustomiseTab: (tab: LookTab) => changeCustomiseTab(game, tab),
-    addFirework: (x: number, y: number, scale?: number) => game.addFirework(x, y, scale),
     addExhaust: (car: CarElement) => game.scene?.addExhaust(car),
     addSmoke: (car: CarElement) => game.scene?.addSmoke(car),
     cloneObject: <T extends object>(record: T): T => ({ ...record }),

@@ -18,10 +18,8 @@ export class DragRacing extends RaceWorld {
   oUserCareerData!: CareerRecord;
   aUserGarageData!: Vehicle[];
   raceType: RaceType = 'career';
-  /** The car on the screen; in a race the player's. */
   userCar: CarElement | null = null;
   scene: RaceScene | null = null;
-  /** Picture behind the current menu. */
   background: Background | null = null;
   readonly pictures: Pictures<PictureName>;
   readonly cars: readonly Pictures<CarPart>[];

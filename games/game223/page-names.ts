@@ -1,6 +1,5 @@
 import { racesInStage } from '../../kits/canvas-studio/race/career.ts';
 import { currentVehicle, type LookTab } from '../../kits/canvas-studio/race/garage.ts';
-import { getRating } from '../../kits/canvas-studio/race/machine.ts';
 import { publishCurrent, publishRace } from '../../kits/canvas-studio/race/page-names.ts';
 import type { UpgradeTab } from '../../kits/canvas-studio/race/upgrades.ts';
 import { publish, publishClasses } from '../../platform/page-names.ts';
@@ -58,35 +57,18 @@ export function publishGame(game: MonsterTrucks): void {
   publish<MonsterTrucks>(
     game,
     [
-      'saveDataHandler',
-      'oUserCareerData',
-      'aUserGarageData',
       'aPinDisplay',
       'pinPage',
       'newPinPage',
       'gameComplete',
-      'raceType',
       'oPrevCareerData',
       'curPinSelectedId',
-      'firstRun',
-      'firstNitroStage',
-      'curShopCarId',
-      'upgradeTab',
-      'curUpgradeCost',
-      'customiseTab',
-      'curCustomiseCost',
-      'curCustomiseButHighlight',
-      'curRimScroll',
-      'oCustomiseSaveData',
-      'userCar',
       'enemyCar',
       'scrollGround',
-      'aFireworks',
       'aOverEffects',
       'aUnderEffects',
       'swayX',
       'smokeInc',
-      'background',
     ],
     page,
   );
@@ -105,7 +87,6 @@ function rules(game: MonsterTrucks): object {
   const { random } = game.studio.world;
   return {
     setConfig,
-    getRating,
     getUpgradeIncreaseCost,
     getMaxRaces: ({ careerStage } = game.oUserCareerData) => racesInStage(careerStage),
     getRaceNumInStage: racesInStage,
@@ -135,7 +116,6 @@ function screens(game: MonsterTrucks): object {
     },
     changeUpgradeTab: (tab: UpgradeTab) => changeUpgradeTab(game, tab),
     changeCustomiseTab: (tab: LookTab) => changeCustomiseTab(game, tab),
-    addFirework: (x: number, y: number, scale?: number) => game.addFirework(x, y, scale),
     addExhaust: (truck: TruckElement) => addExhaust(game, truck),
     addSmoke: (truck: TruckElement, size?: number) => addSmoke(game, truck, size),
   };

@@ -28,11 +28,9 @@ export class MonsterTrucks extends RaceWorld implements Player, Journey {
   oPrevCareerData!: RacePlace;
   /** Point of the map that was chosen last. */
   curPinSelectedId: number | undefined;
-  /** The truck on the screen; in a race the player's. */
   userCar: TruckElement | null = null;
   enemyCar: TruckElement | null = null;
   scene: RaceScene | null = null;
-  /** Picture behind the current menu. */
   background: Background | null = null;
   /** Smoke in front of the player's truck, and behind it. */
   aOverEffects: Effect[] = [];

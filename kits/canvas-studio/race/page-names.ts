@@ -1,16 +1,30 @@
 import { publish } from '../../../platform/page-names.ts';
 import { drawButton } from '../buttons.ts';
-import type { Studio } from '../studio.ts';
+import { getRating } from './machine.ts';
 import type { Race } from './race.ts';
 import { newProgress } from './race-progress.ts';
+import type { RaceWorld } from './race-world.ts';
 import type { Racer } from './racer.ts';
-import type { ShownRace } from './shown-race.ts';
 
-interface Current {
-  studio: Studio;
-  /** The race that runs now; each has instruments and a record of its own. */
-  scene: ShownRace | null;
-}
+const WORLD = [
+  'saveDataHandler',
+  'oUserCareerData',
+  'aUserGarageData',
+  'raceType',
+  'firstRun',
+  'firstNitroStage',
+  'curShopCarId',
+  'upgradeTab',
+  'curUpgradeCost',
+  'customiseTab',
+  'curCustomiseCost',
+  'curCustomiseButHighlight',
+  'curRimScroll',
+  'oCustomiseSaveData',
+  'userCar',
+  'aFireworks',
+  'background',
+] as const satisfies (keyof RaceWorld)[];
 
 /** Names on the page for fields of a record that is another one from time to time, or none. */
 export function publishCurrent<T extends object>(
@@ -30,8 +44,9 @@ export function publishCurrent<T extends object>(
     });
 }
 
-/** Lets the page read and set what belongs to the current race, and call what happens in it. */
-export function publishRace(game: Current, togglePause: () => void, page: object): void {
+/** Lets the page read and set what the screens share and what belongs to the current race, and call what happens in it. */
+export function publishRace(game: RaceWorld, togglePause: () => void, page: object): void {
+  publish<RaceWorld>(game, WORLD, page);
   const names = {
     get oRaceProgress() {
       return game.scene?.oRaceProgress;
@@ -58,6 +73,8 @@ export function publishRace(game: Current, togglePause: () => void, page: object
     if (game.scene) act(game.scene.race);
   };
   Object.assign(page, {
+    getRating,
+    addFirework: (x: number, y: number, scale?: number) => game.addFirework(x, y, scale),
     raceStarted: call((race) => race.launch()),
     userChangeGear: call((race) => race.shiftUp()),
     enemyChangeGear: call((race) => race.shiftEnemyUp()),
@@ -85,7 +102,7 @@ interface Steps {
 }
 
 /** Lets the page call the steps of the start and of a pause one by one. Files are loaded once, whatever it calls. */
-export function publishSteps(game: Current, { load, initSplash, newPrize, goOn }: Steps, page: object): void {
+export function publishSteps(game: RaceWorld, { load, initSplash, newPrize, goOn }: Steps, page: object): void {
   const { studio } = game;
   const { audio, config } = studio;
   publish(audio, ['musicTween'], page);

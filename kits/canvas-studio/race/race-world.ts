@@ -2,6 +2,7 @@ import { addEffect, type Effect } from '../effects.ts';
 import type { Studio } from '../studio.ts';
 import type { CareerRecord } from './career.ts';
 import { currentVehicle, type Looks, type LookTab, type Owner, type Vehicle } from './garage.ts';
+import type { RaceVehicle } from './race-vehicle.ts';
 import type { ShownRace } from './shown-race.ts';
 import type { UpgradeTab } from './upgrades.ts';
 
@@ -9,11 +10,16 @@ export type Box = readonly [x: number, y: number, width: number, height: number]
 
 /** What all screens of a game share: the player's career and garage, and what is chosen on the screens. */
 export abstract class RaceWorld implements Owner {
+  abstract readonly saveDataHandler: object;
   abstract oUserCareerData: CareerRecord;
   abstract aUserGarageData: Vehicle[];
   abstract raceType: string;
   /** The race that runs now, or whose result shows. */
   abstract scene: ShownRace | null;
+  /** The vehicle on the screen; in a race the player's. */
+  abstract userCar: RaceVehicle | null;
+  /** Picture behind the current menu. */
+  abstract background: object | null;
   /** How many career races were lost in this visit since the last one was won. */
   defeats = 0;
   /** Nothing has been won yet: the first race explains itself. */
