@@ -1,7 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Studio } from '../../kits/canvas-studio/studio.ts';
-import { hand, testWorld } from '../../kits/canvas-studio/test-world.fixture.ts';
+import { openStudioGame } from '../../kits/canvas-studio/flow.fixture.ts';
 import { config } from './config.ts';
 import { start } from './start.ts';
 
@@ -18,28 +17,12 @@ function record(cash: number, ...places: number[]): string {
   return fields.join();
 }
 
-async function openGame(options: Parameters<typeof testWorld>[0] = {}) {
-  const it = testWorld(options);
-  const studio = new Studio(config, it.world);
-  const game = start(studio);
-  (it.host.page as { extGameLoad: () => void }).extGameLoad();
-  await vi.waitFor(() => expect(studio.gameState).toBe('start'));
-  const { tap, ...fingers } = hand(studio);
+async function openGame(options: Parameters<typeof openStudioGame>[1] = {}) {
+  const it = await openStudioGame({ config, start }, options);
+  const { game, studio } = it;
   return {
     ...it,
-    ...fingers,
-    studio,
-    game,
     page: it.host.page as Record<string, never>,
-    /** Goes through screens by their areas; a moment passes on each. */
-    go(...names: string[]) {
-      for (const name of names) {
-        tap(name);
-        it.frames.play(0.6);
-      }
-      return studio.gameState;
-    },
-    areas: () => [...new Set(studio.userInput.aHitAreas.map((area) => area.id))],
     /** Waits for the lights, and lets the player cross the line for the last time in this place. */
     finish(place: number) {
       it.frames.play(3.2);

@@ -1,7 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Studio } from '../../kits/canvas-studio/studio.ts';
-import { hand, testWorld } from '../../kits/canvas-studio/test-world.fixture.ts';
+import { openStudioGame } from '../../kits/canvas-studio/flow.fixture.ts';
 import { config } from './config.ts';
 import { tables } from './rules/tables.ts';
 import { start } from './start.ts';
@@ -20,43 +19,27 @@ const bikes = (...owned: number[]) => tables.aBikeData.map((_, i) => `${i === 0 
 /** A stored record: score, coins, day of the last bonus, level to be won next, way to steer, and further bikes. */
 const record = (first: string, ...owned: number[]) => ({ [KEY]: [first, ...bikes(...owned)].join() });
 
-async function openGame(options: Parameters<typeof testWorld>[0] = {}) {
-  const it = testWorld(options);
-  const studio = new Studio(config, it.world);
-  const game = start(studio);
-  (it.host.page as { extGameLoad: () => void }).extGameLoad();
-  await vi.waitFor(() => expect(studio.gameState).toBe('start'), 5000);
-  const { tap, ...fingers } = hand(studio);
+async function openGame(options: Parameters<typeof openStudioGame>[1] = {}) {
+  const it = await openStudioGame({ config, start }, options);
+  const { game, studio } = it;
   return {
     ...it,
-    ...fingers,
-    studio,
-    game,
-    /** Goes through screens by their areas; a moment passes on each. */
-    go(...names: string[]) {
-      for (const name of names) {
-        tap(name);
-        it.frames.play(0.6);
-      }
-      return studio.gameState;
-    },
     /** Taps the marker of a level on the map. */
     async pick(level: number) {
       const { x, y } = tables.aLevelData[level]!;
       const at = game.map.toCanvas(x, y - 40);
-      fingers.down(at.x, at.y);
-      fingers.up(at.x, at.y);
+      it.down(at.x, at.y);
+      it.up(at.x, at.y);
       await it.host.answer();
       it.frames.play(0.2);
       return studio.gameState;
     },
-    buttons: () => [...new Set(studio.userInput.aHitAreas.map((area) => area.id))],
     async finish(won: boolean) {
       const { race } = game;
       if (won) Object.assign(race!.oGameData, { dist: 0.9999, levelStage: 2 });
       else race!.curTime = 1;
       it.frames.play(4.6);
-      const before = [...new Set(studio.userInput.aHitAreas.map((area) => area.id))];
+      const before = it.areas();
       await it.host.answer();
       return before;
     },
@@ -69,9 +52,9 @@ const events = (calls: unknown[][]) => calls.filter(([name]) => name === 'trackE
 test('a new player learns to steer, wins the first level, and the host hears of it in order', async () => {
   const it = await openGame();
   const { game, go, studio } = it;
-  expect(it.buttons()).toEqual(['playFromStart', 'moreGames', 'credits', 'shopFromStart', 'bikeFromStart', 'mute']);
+  expect(it.areas()).toEqual(['playFromStart', 'moreGames', 'credits', 'shopFromStart', 'bikeFromStart', 'mute']);
   expect(go('playFromStart')).toBe('map');
-  expect(it.buttons()).not.toContain('calendarFromMap');
+  expect(it.areas()).not.toContain('calendarFromMap');
   expect(await it.pick(1)).toBe('map');
   // The other hand's thumb may rest on the map.
   it.down(studio.canvas.width - 20, 200, 2);
@@ -92,7 +75,7 @@ test('a new player learns to steer, wins the first level, and the host hears of 
 
   expect(await it.finish(true)).toEqual(['mute']);
   expect(studio.gameState).toBe('levelComplete');
-  expect(it.buttons()).toContain('playFromLevelComplete');
+  expect(it.areas()).toContain('playFromLevelComplete');
   expect(game.levelNum).toBe(1);
   const { totalLevelScore: levelScore } = game.race!.oGameData;
   expect(it.text()).toBe(`${levelScore},${game.totalCoins},0,1,3`);
@@ -137,11 +120,11 @@ test('the daily bonus is there until it is won, and again tomorrow', async () =>
   expect(it.game.race!.getRaceDist()).toBe(2);
   await it.finish(true);
   it.go('playFromLevelComplete');
-  expect(it.buttons()).not.toContain('calendarFromMap');
+  expect(it.areas()).not.toContain('calendarFromMap');
   expect(it.text()).toMatch(/,5,2,3$/);
   vi.setSystemTime(new Date(2026, 4, 6, 9));
   it.go('backFromMap', 'playFromStart');
-  expect(it.buttons()).toContain('calendarFromMap');
+  expect(it.areas()).toContain('calendarFromMap');
 });
 
 test('two quick taps lead no further than one: to the map, not into an old level there, and to the bikes', async () => {

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Studio } from '../../kits/canvas-studio/studio.ts';
-import { hand, testWorld } from '../../kits/canvas-studio/test-world.fixture.ts';
+import { openStudioGame } from '../../kits/canvas-studio/flow.fixture.ts';
+import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { config } from './config.ts';
 import type { Side } from './rules/match.ts';
 import { start } from './start.ts';
@@ -14,31 +14,17 @@ afterEach(() => {
 
 const CANADA = '1,0,0,0,0,0,0,0,0,0,53,0';
 
-async function openGame(options: Parameters<typeof testWorld>[0] = {}) {
-  const it = testWorld(options);
-  const studio = new Studio(config, it.world);
-  const game = start(studio);
-  const { extGameLoad } = it.host.page as { extGameLoad: () => void };
-  extGameLoad();
-  // A host may call it twice.
-  extGameLoad();
-  await vi.waitFor(() => expect(studio.gameState).toBe('start'));
-  const { tap, ...fingers } = hand(studio);
-  const areas = () => studio.userInput.aHitAreas.map((area) => area.id);
+async function openGame(options: Parameters<typeof openStudioGame>[1] = {}) {
+  const startTwice = (studio: Studio) => {
+    const game = start(studio);
+    // A host may call it twice.
+    (studio.world.page as { extGameLoad: () => void }).extGameLoad();
+    return game;
+  };
+  const it = await openStudioGame({ config, start: startTwice }, options);
+  const { game } = it;
   return {
     ...it,
-    ...fingers,
-    studio,
-    game,
-    /** Goes through screens by their areas; a moment passes on each. */
-    go(...names: string[]) {
-      for (const name of names) {
-        tap(name);
-        it.frames.play(0.6);
-      }
-      return studio.gameState;
-    },
-    buttons: () => [...new Set(areas())],
     win(side: Side) {
       for (let point = 0; point < 11; point++) game.match!.updateScore(side);
       it.frames.play(1.6);
@@ -50,7 +36,7 @@ async function openGame(options: Parameters<typeof testWorld>[0] = {}) {
 test('a new player chooses a country, learns to play, wins, and the host hears of every step', async () => {
   const it = await openGame();
   const { host, game, go, studio } = it;
-  expect(it.buttons()).toEqual(['moreGames', 'credits', 'playFromStart', 'mute']);
+  expect(it.areas()).toEqual(['moreGames', 'credits', 'playFromStart', 'mute']);
   expect(go('playFromStart')).toBe('chooseCountry');
   expect(go('moreFromChooseCountry', 'backFromChooseCountry', 'countryChoice')).toBe('map');
   expect(game.oGameData.userId).toBe(53);
@@ -58,14 +44,14 @@ test('a new player chooses a country, learns to play, wins, and the host hears o
   expect(go('countryChoice', 'playFromMap')).toBe('gameIntro');
   expect(go('backFromGameIntro')).toBe('map');
   expect(go('playFromMap', 'playFromGameIntro')).toBe('game');
-  expect(it.buttons()).toEqual(['tickFromTut', 'mute']);
+  expect(it.areas()).toEqual(['tickFromTut', 'mute']);
   go('tickFromTut', 'mute');
-  expect(it.buttons()).toEqual(['mute', 'pause', 'gameTouch']);
+  expect(it.areas()).toEqual(['mute', 'pause', 'gameTouch']);
   expect(go('pause')).toBe('pause');
   expect(go('playFromPause', 'mute', 'pause', 'restartFromPause')).toBe('game');
   it.win('user');
   expect(studio.gameState).toBe('gameComplete');
-  expect(it.buttons()).toEqual(['mute']);
+  expect(it.areas()).toEqual(['mute']);
   await host.answer(false);
   expect(go('nextFromGameComplete')).toBe('gameIntro');
   expect(it.text()).toBe('2,0,0,0,0,0,0,0,0,0,53,0');
@@ -124,7 +110,7 @@ test("the second tap of two isn't for what has just appeared there", async () =>
 
 test('a lost match is played again and nothing is stored', async () => {
   const it = await openGame({ stored: { pellinorv3: CANADA } });
-  expect(it.buttons()).toContain('cupsFromStart');
+  expect(it.areas()).toContain('cupsFromStart');
   it.go('playFromStart', 'playFromGameIntro');
   it.win('enemy');
   expect(it.host.calls.at(-1)).toEqual(['trackEvent', 'EVENT_LEVELFAIL', { levelName: '0', reason: 'dead' }]);
@@ -142,10 +128,10 @@ test('the way on from a result waits for an advert of any length, but not for a 
   const page = it.host.page as Record<string, () => void>;
   page.qorvela_onPauseRequested!();
   await vi.advanceTimersByTimeAsync(60_000);
-  expect(it.buttons()).toEqual(['mute']);
+  expect(it.areas()).toEqual(['mute']);
   page.qorvela_onResumeRequested!();
   await vi.advanceTimersByTimeAsync(15_000);
-  expect(it.buttons()).toContain('nextFromGameComplete');
+  expect(it.areas()).toContain('nextFromGameComplete');
 });
 
 test('winning a cup leads to the map, and the last one ends the tour until it is reset', async () => {
@@ -157,7 +143,7 @@ test('winning a cup leads to the map, and the last one ends the tour until it is
   expect(it.host.calls.at(-1)).toEqual(['trackEvent', 'EVENT_LEVELSUCCESS', { levelName: '59' }]);
   await it.host.answer();
   expect(it.go('nextFromGameComplete')).toBe('map');
-  expect(it.buttons()).toEqual(['backFromMap', 'playFromMap', 'resetDataFromMap', 'mute']);
+  expect(it.areas()).toEqual(['backFromMap', 'playFromMap', 'resetDataFromMap', 'mute']);
 
   // The last match can be played again; leaving it does not undo the tour.
   it.go('playFromMap', 'playFromGameIntro', 'pause', 'quitFromPause');

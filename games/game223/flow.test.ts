@@ -1,7 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, assert, beforeEach, expect, test, vi } from 'vitest';
 import { openRaceGame } from '../../kits/canvas-studio/race/flow.fixture.ts';
-import type { Studio } from '../../kits/canvas-studio/studio.ts';
 import { config } from './config.ts';
 import { start } from './start.ts';
 
@@ -16,12 +15,7 @@ const WON = Array.from({ length: 10 }, (_, i) => `${String(i).padStart(2, '0')}4
 const RICH = `90000|350|22|0|11|9000|2000|1|100|0|${WON}0010,2,1,.0110,2,2,.0210,2,3,.0310,3,1,.0400,3,2,.|000000000000000000.0.0.0`;
 
 async function openGame(text?: string) {
-  const started = (studio: Studio) => {
-    const game = start(studio);
-    (studio.world.page as { extGameLoad: () => void }).extGameLoad();
-    return game;
-  };
-  const it = await openRaceGame({ config, start: started, key: 'brakkenfel' }, text);
+  const it = await openRaceGame({ config, start, key: 'brakkenfel' }, text);
   return {
     ...it,
     /** The host answers, with an advert or without. */

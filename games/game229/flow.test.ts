@@ -1,7 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Studio } from '../../kits/canvas-studio/studio.ts';
-import { hand, testWorld } from '../../kits/canvas-studio/test-world.fixture.ts';
+import { openStudioGame } from '../../kits/canvas-studio/flow.fixture.ts';
 import { config } from './config.ts';
 import { start } from './start.ts';
 
@@ -13,32 +12,15 @@ const KEY = 'fnkqorvelav1';
 const BEGUN = { [KEY]: '0,2,6,1,0' };
 
 async function openGame(stored: Record<string, string> = {}, page: object = {}) {
-  const it = testWorld({ touch: true, stored });
-  Object.assign(it.host.page, page);
-  const studio = new Studio(config, it.world);
-  const game = start(studio);
-  (it.host.page as { extGameLoad: () => void }).extGameLoad();
-  await vi.waitFor(() => expect(studio.gameState).toBe('start'));
-  const { tap, ...fingers } = hand(studio);
-  const { canvas } = studio;
+  const it = await openStudioGame({ config, start }, { touch: true, stored, page });
+  const { game } = it;
+  const { canvas } = it.studio;
   return {
     ...it,
-    ...fingers,
-    studio,
-    game,
-    /** Goes through screens by their areas; a moment passes on each. */
-    go(...names: string[]) {
-      for (const name of names) {
-        tap(name);
-        it.frames.play(0.6);
-      }
-      return studio.gameState;
-    },
-    areas: () => studio.userInput.aHitAreas.map((area) => area.id),
     /** Draws the bow and shoots this many radii to the right of the middle. */
     shoot(aside = 0) {
       it.frames.play(1.1);
-      fingers.down(300, 300);
+      it.down(300, 300);
       it.frames.play(1.1);
       const view = game.archeryView!;
       const bow = game.bow!;
@@ -47,7 +29,7 @@ async function openGame(stored: Record<string, string> = {}, page: object = {}) 
       bow.dragX += view.faceCentre.x + aside * radius - bow.aim.x;
       bow.dragY += view.faceCentre.y - bow.aim.y;
       it.frames.play(0.05);
-      fingers.up(300, 300);
+      it.up(300, 300);
       it.frames.play(0.2);
       const { flightTime } = game.scrollGround!;
       it.frames.play(flightTime + 1.65);

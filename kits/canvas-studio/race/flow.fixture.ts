@@ -1,7 +1,6 @@
-import { expect, vi } from 'vitest';
 import type { KitConfig } from '../config.ts';
-import { Studio } from '../studio.ts';
-import { hand, testWorld } from '../test-world.fixture.ts';
+import { openStudioGame } from '../flow.fixture.ts';
+import type { Studio } from '../studio.ts';
 import type { Race } from './race.ts';
 
 interface RaceGame {
@@ -15,25 +14,11 @@ export async function openRaceGame<Game extends RaceGame>(
   text?: string,
   touch = false,
 ) {
-  const it = testWorld({ touch, stored: text ? { [key]: text } : {} });
-  const studio = new Studio(config, it.world);
-  const game = start(studio);
-  await vi.waitFor(() => expect(studio.gameState).toBe('start'));
-  const { tap, ...fingers } = hand(studio);
+  const it = await openStudioGame({ config, start }, { touch, stored: text ? { [key]: text } : {} });
+  const { game, studio } = it;
   return {
     ...it,
-    ...fingers,
-    studio,
-    game,
-    /** Goes through screens by their areas; a moment passes on each. */
-    go(...names: string[]) {
-      for (const name of names) {
-        tap(name);
-        it.frames.play(0.4);
-      }
-      return studio.gameState;
-    },
-    areas: () => [...new Set(studio.userInput.aHitAreas.map((area) => area.id))].sort(),
+    areas: () => it.areas().sort(),
     text: () => studio.store.read(key),
     /** Plays the running race to its end. */
     finish(userTime: number, enemyTime: number) {

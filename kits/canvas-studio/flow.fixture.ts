@@ -1,0 +1,39 @@
+import { expect, vi } from 'vitest';
+import type { KitConfig } from './config.ts';
+import { Studio } from './studio.ts';
+import { hand, testWorld } from './test-world.fixture.ts';
+
+type Options = Parameters<typeof testWorld>[0] & {
+  /** What else stands on the page. */
+  page?: object;
+};
+
+/** A whole game on its first screen, played by the names of its areas. */
+export async function openStudioGame<Game>(
+  { config, start }: { config: KitConfig; start: (studio: Studio) => Game },
+  { page, ...options }: Options = {},
+) {
+  const it = testWorld(options);
+  Object.assign(it.host.page, page);
+  const studio = new Studio(config, it.world);
+  const game = start(studio);
+  // Some games load at once, others when their page says so.
+  (it.host.page as { extGameLoad?: () => void }).extGameLoad?.();
+  await vi.waitFor(() => expect(studio.gameState).toBe('start'), 5000);
+  const { tap, ...fingers } = hand(studio);
+  return {
+    ...it,
+    ...fingers,
+    studio,
+    game,
+    /** Goes through screens by their areas; a moment passes on each. */
+    go(...names: string[]) {
+      for (const name of names) {
+        tap(name);
+        it.frames.play(0.6);
+      }
+      return studio.gameState;
+    },
+    areas: () => [...new Set(studio.userInput.aHitAreas.map((area) => area.id))],
+  };
+}
