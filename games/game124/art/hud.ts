@@ -1,30 +1,23 @@
 import { type AtlasFrame, atlas, picture, type Recipe } from '../../../art/recipe.ts';
-import { DIAL, dashboard, gearButton, hub, nitroButton, revNeedle, shiftMark } from '../../../art/ui/dashboard.ts';
+import { DIAL, dashboard, hub, shiftMark } from '../../../art/ui/dashboard.ts';
 import {
   button,
   drawing,
   enlarged,
   ICONS,
   MESSAGE,
-  type Paper,
   pausedPlate,
   pictureOf,
   TONES,
   type WordLook,
   wordPicture,
 } from '../../../art/ui/index.ts';
-import { filling } from '../../../art/ui/race/filling.ts';
+import { INSTRUMENTS, painted } from '../../../art/ui/race/instruments.ts';
 import { inMiddle } from '../../../art/ui/race/middle.ts';
-import { pedal } from '../../../art/ui/race/pedal.ts';
 import { startLights } from '../../../art/ui/race/start-lights.ts';
 import { tip } from '../../../art/ui/race/tip.ts';
 import { careerRows } from './parts/career-rows.ts';
 
-const painted = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => ({
-  w,
-  h,
-  draw: enlarged(drawing(w, h, paint)),
-});
 /** A word below the instruments' upper edge; its frame is larger than the word, the race goes on beside it. */
 const message = (text: string, look: WordLook, wide = 430, high = 88, h = 163): AtlasFrame => ({
   w: 577,
@@ -41,13 +34,7 @@ export default [
     file: 'images/hudElements.webp',
     quality: 88,
     frames: {
-      distBar: painted(450, 22, (paper) => filling(paper, 450, 22, 4)),
-      accPedal: painted(122, 163, pedal),
-      gearChange: painted(106, 165, (paper) => gearButton(paper, 53, 82, 84, 148, false)),
-      boostBut: painted(105, 104, (paper) => nitroButton(paper, 52, 50, 88)),
-      // Its pivot lies 17 pixels from the left.
-      revNeedle: painted(128, 16, (paper) => revNeedle(paper, 17, 8, 0)),
-      revMeter: painted(112, 95, (paper) => shiftMark(paper, 0, 47.5, 0)),
+      ...INSTRUMENTS,
       startLights0: painted(230, 84, (paper) => startLights(paper, 0)),
       startLights1: painted(230, 84, (paper) => startLights(paper, 1)),
       startLights2: painted(230, 84, (paper) => startLights(paper, 2)),

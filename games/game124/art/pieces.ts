@@ -1,8 +1,9 @@
 import { rgba } from '../../../art/base/colour.ts';
 import { type AtlasFrame, atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
-import { coin, drawing, enlarged, label, type Paper, roundRect, solid } from '../../../art/ui/index.ts';
+import { coin, drawing, enlarged, label, roundRect, solid } from '../../../art/ui/index.ts';
 import { CAPTION, GOLDEN } from '../../../art/ui/race/captions.ts';
 import { filling } from '../../../art/ui/race/filling.ts';
+import { painted } from '../../../art/ui/race/instruments.ts';
 import { levelBadge } from '../../../art/ui/race/level-badge.ts';
 import { resultTitle, resultTitles, WON } from '../../../art/ui/race/result-titles.ts';
 import { tip } from '../../../art/ui/race/tip.ts';
@@ -14,7 +15,6 @@ import { careerInfo, quickRaceInfo } from './parts/race-info.ts';
 import { PARTS } from './parts/upgrade-texts.ts';
 
 const frame = (w: number, h: number, draw: Draw): AtlasFrame => ({ w, h, draw });
-const painted = (w: number, h: number, paint: (paper: Paper) => void) => frame(w, h, enlarged(drawing(w, h, paint)));
 
 const stage = (step: number) =>
   painted(130, 30, (paper) => label(paper, `STEP ${step}`, 0, 15, { ...GOLDEN, size: 26, align: 'left' }));

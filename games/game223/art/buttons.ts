@@ -3,7 +3,6 @@ import {
   type ButtonLook,
   button,
   buttonPicture,
-  drawing,
   enlarged,
   ICONS,
   type Icon,
@@ -15,17 +14,13 @@ import {
   solid,
   TONES,
 } from '../../../art/ui/index.ts';
+import { painted } from '../../../art/ui/race/instruments.ts';
 import { UPGRADE_SIGNS } from '../../../art/ui/race/upgrade-signs.ts';
 import { TRUCK_RIMS } from '../../../art/world/vehicles/side/rims.ts';
 import { truckWheel } from '../../../art/world/vehicles/side/truck.ts';
 import { buyButton, mainButton, ownedButton, sellButton } from './parts/buttons.ts';
 import { drop, flag } from './parts/signs.ts';
 
-const painted = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => ({
-  w,
-  h,
-  draw: enlarged(drawing(w, h, paint)),
-});
 const full = (w: number, h: number, look: ButtonLook): AtlasFrame => ({
   w,
   h,

@@ -1,14 +1,5 @@
 import { type AtlasFrame, atlas, picture, type Recipe } from '../../../art/recipe.ts';
-import {
-  DIAL,
-  dashboard,
-  gearButton,
-  hub,
-  nitroButton,
-  revNeedle,
-  shiftMark,
-  TRUCK_DASHBOARD,
-} from '../../../art/ui/dashboard.ts';
+import { DIAL, dashboard, gearButton, hub, shiftMark, TRUCK_DASHBOARD } from '../../../art/ui/dashboard.ts';
 import {
   button,
   coin,
@@ -19,7 +10,6 @@ import {
   label,
   MESSAGE,
   numberSlot,
-  type Paper,
   panel,
   pausedPlate,
   pictureOf,
@@ -32,17 +22,11 @@ import {
   word,
   wordPicture,
 } from '../../../art/ui/index.ts';
-import { filling } from '../../../art/ui/race/filling.ts';
+import { INSTRUMENTS, painted } from '../../../art/ui/race/instruments.ts';
 import { inMiddle } from '../../../art/ui/race/middle.ts';
-import { pedal } from '../../../art/ui/race/pedal.ts';
 import { startLights } from '../../../art/ui/race/start-lights.ts';
 import { tip } from '../../../art/ui/race/tip.ts';
 
-const painted = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => ({
-  w,
-  h,
-  draw: enlarged(drawing(w, h, paint)),
-});
 const message = (text: string, look: WordLook, wide: number, high: number): AtlasFrame => ({
   w: wide + 10,
   h: high + 6,
@@ -100,13 +84,7 @@ export default [
     file: 'images/hudElements.webp',
     quality: 88,
     frames: {
-      distBar: painted(450, 22, (paper) => filling(paper, 450, 22, 4)),
-      accPedal: painted(122, 163, pedal),
-      gearChange: painted(106, 165, (paper) => gearButton(paper, 53, 82, 84, 148, false)),
-      boostBut: painted(105, 104, (paper) => nitroButton(paper, 52, 50, 88)),
-      // Its pivot lies 17 pixels from the left.
-      revNeedle: painted(128, 16, (paper) => revNeedle(paper, 17, 8, 0)),
-      revMeter: painted(112, 95, (paper) => shiftMark(paper, 0, 47.5, 0)),
+      ...INSTRUMENTS,
       startLights0: lights(0),
       startLights1: lights(1),
       startLights2: lights(2),

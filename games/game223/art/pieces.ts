@@ -2,7 +2,6 @@ import { rgba } from '../../../art/base/colour.ts';
 import { type AtlasFrame, atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
 import {
   capsule,
-  drawing,
   enlarged,
   hollow,
   ICONS,
@@ -18,6 +17,7 @@ import {
 } from '../../../art/ui/index.ts';
 import { CAPTION } from '../../../art/ui/race/captions.ts';
 import { filling } from '../../../art/ui/race/filling.ts';
+import { painted } from '../../../art/ui/race/instruments.ts';
 import { levelBadge } from '../../../art/ui/race/level-badge.ts';
 import { resultTitles } from '../../../art/ui/race/result-titles.ts';
 import { nitroJet } from '../../../art/world/effects/nitro-jet.ts';
@@ -25,7 +25,6 @@ import { type Metal, trophy } from '../../../art/world/props/trophy.ts';
 import { finger, lockedPin, openPin, stepBadge, wonPin } from './parts/signs.ts';
 
 const frame = (w: number, h: number, draw: Draw): AtlasFrame => ({ w, h, draw });
-const painted = (w: number, h: number, paint: (paper: Paper) => void) => frame(w, h, enlarged(drawing(w, h, paint)));
 const numbered = (name: string, count: number, make: (i: number) => AtlasFrame) =>
   Object.fromEntries(Array.from({ length: count }, (_, i) => [`${name}${i}`, make(i)]));
 

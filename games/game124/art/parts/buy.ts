@@ -1,4 +1,5 @@
 import { button, coin, ICONS, label, moved, type Paper, solid, TONES } from '../../../../art/ui/index.ts';
+import { LOCKED, OWNED } from '../../../../art/ui/race/offer-signs.ts';
 
 /** Where something is bought: a word above, the price below. Its middle, and its size. */
 const AT = { x: 583, y: 391, w: 192, h: 73 };
@@ -16,15 +17,7 @@ export const locked = (left: number, top: number) => (paper: Paper) => {
   const x = AT.x - left;
   const y = AT.y - top;
   button(paper, x, y, { w: AT.w, h: AT.h }, { tone: TONES.grey, corner: 0.24 });
-  solid(paper, moved(ICONS.lock(), 0, 0), {
-    at: [x, y - 18, 0.32],
-    fill: ['#FFFFFF', '#D6DCE8'],
-    inkWidth: 4,
-    depth: 4,
-    wall: '#657089',
-    edge: 6,
-    shadow: 0,
-  });
+  solid(paper, moved(ICONS.lock(), 0, 0), { at: [x, y - 18, 0.32], ...LOCKED });
   coin(paper, [507 - left, 408 - top, 0.3]);
 };
 
@@ -33,14 +26,6 @@ export const owned = (left: number, top: number, text: string) => (paper: Paper)
   const x = AT.x - left;
   const y = AT.y - top;
   button(paper, x, y, { w: AT.w, h: AT.h }, { tone: TONES.indigo, corner: 0.24 });
-  solid(paper, moved(ICONS.check(), 0, 0), {
-    at: [x - 62, y - 1, 0.58],
-    fill: ['#B9F58A', '#4FC03A'],
-    inkWidth: 4,
-    depth: 4,
-    wall: '#1C7A3C',
-    edge: 6,
-    shadow: 0,
-  });
+  solid(paper, moved(ICONS.check(), 0, 0), { at: [x - 62, y - 1, 0.58], ...OWNED });
   label(paper, text, x + 20, y - 2, { size: 30 });
 };

@@ -10,6 +10,7 @@ import {
   TONES,
   type Tone,
 } from '../../../../art/ui/index.ts';
+import { LOCKED, OWNED } from '../../../../art/ui/race/offer-signs.ts';
 
 const MAIN = { w: 188, h: 70 };
 
@@ -20,16 +21,7 @@ export const mainButton = (paper: Paper, x: number, y: number, look: ButtonLook)
 /** A word or a sign; the game writes the price to its right. */
 function offer(paper: Paper, x: number, y: number, what: string | Icon): void {
   if (typeof what === 'string') label(paper, what, x - 54, y, { size: 25 });
-  else
-    solid(paper, moved(what(), 0, 0), {
-      at: [x - 54, y, 0.4],
-      fill: ['#FFFFFF', '#D6DCE8'],
-      inkWidth: 4,
-      depth: 4,
-      wall: '#657089',
-      edge: 6,
-      shadow: 0,
-    });
+  else solid(paper, moved(what(), 0, 0), { at: [x - 54, y, 0.4], ...LOCKED });
 }
 
 export function buyButton(paper: Paper, x: number, y: number, tone: Tone, what: string | Icon): void {
@@ -45,14 +37,6 @@ export function sellButton(paper: Paper, x: number, y: number, tone: Tone, what:
 /** Nothing is left to buy. */
 export function ownedButton(paper: Paper, x: number, y: number): void {
   mainButton(paper, x, y, { tone: TONES.indigo });
-  solid(paper, moved(ICONS.check(), 0, 0), {
-    at: [x - 60, y - 6, 0.5],
-    fill: ['#B9F58A', '#4FC03A'],
-    inkWidth: 4,
-    depth: 4,
-    wall: '#1C7A3C',
-    edge: 6,
-    shadow: 0,
-  });
+  solid(paper, moved(ICONS.check(), 0, 0), { at: [x - 60, y - 6, 0.5], ...OWNED });
   label(paper, 'GOT IT', x + 18, y - 7, { size: 30 });
 }
