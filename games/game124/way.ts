@@ -1,21 +1,14 @@
 import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
-import { startDriver } from '../../kits/canvas-studio/race/page-driver.fixture.ts';
+import { raceWay } from '../../kits/canvas-studio/race/page-driver.fixture.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
 export default {
-  ready: 'window.gameState === "start"',
+  ...raceWay,
   async toPlay(game) {
     await tapArea(game, 'gotoRaceSelectFromStart');
     // The screen hears nothing before its pictures are there.
     await game.until('assetLib.has("uiElements")', 60);
     await tapArea(game, 'gotoRaceStart');
     await game.until('gameState === "race" && assetLib.has("road")', 60);
-  },
-  async play(game) {
-    await startDriver(game);
-    await game.wait(8);
-  },
-  async save(game) {
-    await game.read('saveDataHandler.saveAll()');
   },
 } satisfies Way;

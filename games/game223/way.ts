@@ -1,5 +1,5 @@
 import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
-import { startDriver } from '../../kits/canvas-studio/race/page-driver.fixture.ts';
+import { raceWay } from '../../kits/canvas-studio/race/page-driver.fixture.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
 /** From the title into the first open race of the map; a screen hears nothing before its pictures are there. */
@@ -10,19 +10,12 @@ const AREAS = [
 ] as const;
 
 export default {
-  ready: 'window.gameState === "start"',
+  ...raceWay,
   async toPlay(game) {
     for (const [area, picture] of AREAS) {
       await game.until(`assetLib.has("${picture}")`, 60);
       await tapArea(game, area);
     }
     await game.until('gameState === "race" && assetLib.has("hudElements")', 60);
-  },
-  async play(game) {
-    await startDriver(game);
-    await game.wait(8);
-  },
-  async save(game) {
-    await game.read('saveDataHandler.saveAll()');
   },
 } satisfies Way;

@@ -1,4 +1,4 @@
-import { type AtlasFrame, atlas, type Draw, grid, type Recipe } from '../../../art/recipe.ts';
+import { type AtlasFrame, atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
 import {
   type ButtonLook,
   button,
@@ -10,6 +10,7 @@ import {
   label,
   TONES,
 } from '../../../art/ui/index.ts';
+import { muteButton } from '../../../art/ui/race/mute.ts';
 import { cell, choice, tab } from './parts/choices.ts';
 
 const frame = (w: number, h: number, draw: Draw): AtlasFrame => ({ w, h, draw: enlarged(draw) });
@@ -78,14 +79,5 @@ export default [
       continueBut: full(168, 56, { icon: ICONS.play, label: 'GO ON' }),
     },
   }),
-  grid({
-    file: 'images/mute_59x59.png',
-    w: 59,
-    h: 59,
-    columns: 2,
-    frames: [
-      enlarged(buttonPicture(59, 59, { icon: ICONS.sound, tone: TONES.blue })),
-      enlarged(buttonPicture(59, 59, { icon: ICONS.mute, tone: TONES.grey })),
-    ],
-  }),
+  muteButton(59),
 ] satisfies Recipe[];

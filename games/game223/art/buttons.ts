@@ -1,4 +1,4 @@
-import { type AtlasFrame, atlas, grid, type Recipe } from '../../../art/recipe.ts';
+import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
 import {
   type ButtonLook,
   button,
@@ -15,6 +15,7 @@ import {
   TONES,
 } from '../../../art/ui/index.ts';
 import { painted } from '../../../art/ui/race/instruments.ts';
+import { muteButton } from '../../../art/ui/race/mute.ts';
 import { UPGRADE_SIGNS } from '../../../art/ui/race/upgrade-signs.ts';
 import { TRUCK_RIMS } from '../../../art/world/vehicles/side/rims.ts';
 import { truckWheel } from '../../../art/world/vehicles/side/truck.ts';
@@ -136,14 +137,5 @@ export default [
       boughtBut: painted(210, 100, (paper) => ownedButton(paper, 105, 50)),
     },
   }),
-  grid({
-    file: 'images/mute_49x49.png',
-    w: 49,
-    h: 49,
-    columns: 2,
-    frames: [
-      enlarged(buttonPicture(49, 49, { icon: ICONS.sound, tone: TONES.blue })),
-      enlarged(buttonPicture(49, 49, { icon: ICONS.mute, tone: TONES.grey })),
-    ],
-  }),
+  muteButton(49),
 ] satisfies Recipe[];

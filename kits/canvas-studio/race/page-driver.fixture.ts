@@ -1,9 +1,22 @@
 import type { OpenGame } from '../../../tools/bed/open-game.ts';
+import type { Way } from '../../../tools/bed/way.ts';
 
 /** Plays with the pedal, changes gear on the mark and fires the nitro, as a careful player does. */
 export async function startDriver(game: OpenGame): Promise<void> {
   await game.page.evaluate(drive);
 }
+
+/** What the ways into all drag races have in common. */
+export const raceWay = {
+  ready: 'window.gameState === "start"',
+  async play(game) {
+    await startDriver(game);
+    await game.wait(8);
+  },
+  async save(game) {
+    await game.read('saveDataHandler.saveAll()');
+  },
+} satisfies Partial<Way>;
 
 function drive(): void {
   interface Page {

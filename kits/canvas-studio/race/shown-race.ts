@@ -95,6 +95,7 @@ export abstract class ShownRace<Vehicle extends RaceVehicle = RaceVehicle, Hud e
     if (hasNitro) game.studio.addRect('nitroBoost', { aRect: NITRO_AREA }, {});
   }
 
+  /** Nothing to see, unless the game's vehicles rock when their wheels grip. */
   climbs(_racer: Racer): void {}
 
   changedGear(racer: Racer, grade: Grade): void {
