@@ -21,6 +21,9 @@ export interface PanelStage {
   readonly pressedButton: ButtonDescriptor | null;
 }
 
+/** Draws a panel. As a method's type it also takes what draws only a game's own class of panels, which gets itself. */
+type Art = { draw(panel: Panel): void }['draw'];
+
 /** A screen's own drawing with its buttons. Games that draw more than a few pictures extend it. */
 export class Panel {
   /** Way that is left of the slide; 0 at rest. */
@@ -32,7 +35,7 @@ export class Panel {
     protected readonly stage: PanelStage,
     public panelType: string,
     public aButs: ButtonDescriptor[],
-    private readonly drawArt: (panel: Panel) => void = () => undefined,
+    private readonly drawArt: Art = () => undefined,
   ) {}
 
   get width(): number {

@@ -27,15 +27,11 @@ export class ScreenPanel extends Panel {
     readonly game: DriftRacing,
     panelType: string,
     aButs: ButtonDescriptor[],
-    private readonly art: Art,
+    art: Art,
     /** Pictures of buttons that can't be used now. */
     private readonly hidden: (panel: ScreenPanel) => readonly PictureName[] = () => [],
   ) {
-    super(game.studio, panelType, aButs);
-  }
-
-  protected override renderArt(): void {
-    this.art(this);
+    super(game.studio, panelType, aButs, art);
   }
 
   override shows(button: ButtonDescriptor): boolean {

@@ -33,13 +33,9 @@ export class ScreenPanel extends Panel {
     readonly game: Motorbike,
     panelType: string,
     aButs: ButtonDescriptor[],
-    private readonly art: Art,
+    art: Art,
   ) {
-    super(game.studio, panelType, aButs);
-  }
-
-  protected override renderArt(): void {
-    this.art(this);
+    super(game.studio, panelType, aButs, art);
   }
 
   override update(): void {

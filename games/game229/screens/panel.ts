@@ -30,13 +30,9 @@ export class ScreenPanel extends Panel {
     readonly game: Archery,
     panelType: string,
     aButs: ButtonDescriptor[],
-    private readonly art: Art,
+    art: Art,
   ) {
-    super(game.studio, panelType, aButs);
-  }
-
-  protected override renderArt(): void {
-    this.art(this);
+    super(game.studio, panelType, aButs, art);
   }
 
   get middle(): { x: number; y: number } {
