@@ -359,8 +359,8 @@ export async function openInWebKit(address: string, options: OpenOptions = {}): 
     faults: driver.faults,
     wait,
     async tap(x, y) {
-      await wait(0.3);
       if (touch) {
+        await wait(0.3);
         await finger('touchStart', [{ x, y }]);
         return finger('touchEnd', []);
       }
