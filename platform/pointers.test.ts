@@ -75,14 +75,11 @@ test('a time stamp of another clock is not believed', () => {
   expect([tap(250), tap(400)]).toEqual([false, true]);
 });
 
-test('a double click presses nothing that its first half has opened; a click elsewhere, later or once more does', () => {
-  const { tap } = pad('mouse', { every: 1 });
+test('each click of a mouse counts', () => {
+  const { tap } = pad('mouse');
   tap(1000);
   screenOpened();
-  expect([tap(150, 102), tap(100, 102)]).toEqual([false, true]);
-  tap(1000);
-  screenOpened();
-  expect([tap(150, 110), tap(300, 100)]).toEqual([true, true]);
+  expect(tap(50)).toBe(true);
 });
 
 test('a thumb that holds the phone, and drifts a little, neither steers nor draws while another finger does', () => {

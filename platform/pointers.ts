@@ -32,8 +32,8 @@ export interface PointerListener {
 type Tap = Pick<PointerEvent, 'timeStamp' | 'clientX' | 'clientY'>;
 type Pointer = Tap & Pick<PointerEvent, 'type' | 'pointerId' | 'pointerType' | 'button' | 'buttons'>;
 
-/** Presses at most this many milliseconds and page pixels apart are one row of taps. A mouse is more exact. */
-const ROW = { gap: 300, thumb: 40, mouse: 4 };
+/** Presses at most this many milliseconds and page pixels (about a thumb's width) apart are one row of taps. */
+const ROW = { gap: 300, width: 40 };
 /** Milliseconds until every player has noticed a new screen, even on a slow phone. Later taps are meant for it. */
 const SEEN = 1500;
 /** Longest delay in milliseconds until a busy page handles a press. Older time stamps come from another clock. */
@@ -92,18 +92,15 @@ export function presses({ row = order }: Touch, button: unknown): boolean {
  * The row that a tap continues or begins. It depends on when the finger came down, not on when the event is handled: a
  * slow device that is opening a screen handles it much later.
  */
-export function rowOf({ clientX: x, clientY: y, timeStamp }: Tap, isMouse = false): number {
+export function rowOf({ clientX: x, clientY: y, timeStamp }: Tap): number {
   const now = performance.now();
   const at = now >= timeStamp && now - timeStamp < LATEST ? timeStamp : now;
   // While the page was busy nobody saw anything.
   if (now - at > ROW.gap) openedAt = now;
   const recent = taps.filter((tap) => Math.round(at - tap.at) < ROW.gap);
-  const width = isMouse ? ROW.mouse : ROW.thumb;
-  const last = recent.find((tap) => Math.hypot(tap.x - x, tap.y - y) <= width);
+  const last = recent.find((tap) => Math.hypot(tap.x - x, tap.y - y) <= ROW.width);
   const row = last && at - openedAt < SEEN ? last.row : order + 1;
-  taps = recent.filter((tap) => tap !== last);
-  // Many people double-click out of habit, so the second click belongs to the first one's row. A third click is meant.
-  if (!isMouse || !last) taps.push({ x, y, at, row });
+  taps = [...recent.filter((tap) => tap !== last), { x, y, at, row }];
   return row;
 }
 
@@ -169,7 +166,8 @@ export class Pointers {
 
   private press(event: Pointer): void {
     if (event.pointerType === 'mouse' && event.button !== 0) return;
-    const touch = comesDown(this.at(event), rowOf(event, !/touch|pen/.test(event.pointerType)));
+    // Each click of a mouse counts by itself.
+    const touch = comesDown(this.at(event), /touch|pen/.test(event.pointerType) ? rowOf(event) : undefined);
     this.held.set(touch.id, touch);
     this.rest(event);
     this.listener.press?.(touch);

@@ -7,7 +7,5 @@ export async function tapArea(game: OpenGame, name: string): Promise<void> {
   await game.until(`!window.isWaiting && ${area}`, 30);
   const [x, y] = await game.read<[number, number]>(`${area}.middle(canvas)`);
   const [scale, left, top] = await game.read<[number, number, number]>('[canvasScale, canvasX, canvasY]');
-  // As a person does, who looks first: a second click at once would be a double one.
-  await game.wait(0.3);
   await game.tap(x / scale + left, y / scale + top);
 }

@@ -11,8 +11,6 @@ export async function tapButton(game: OpenGame, id: number, kind = 'menubutton')
   const shown = `${kind}.find((one) => one.buttonId === ${id})`;
   await game.until(`${shown} && Math.abs(${shown}.went.x) + Math.abs(${shown}.went.y) < 0.01`);
   const { x, y } = await game.read<{ x: number; y: number }>(`(({ seenAt: { x, y } }) => ({ x, y }))(${shown})`);
-  // As a person does, who looks first: a second click at once would be a double one.
-  await game.wait(0.3);
   await tapAt(game, x, y);
 }
 
