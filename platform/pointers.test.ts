@@ -9,12 +9,12 @@ let now = 0;
  * A page that is one large button; `tap(after)` taps after that many milliseconds. `every` makes the page's clock
  * coarse, as on a busy page that handles events late; `clock` shifts the events' time stamps.
  */
-function pad(pointerType: 'touch' | 'mouse', { every = 2000, clock = 0 } = {}) {
+function pad(pointerType: 'touch' | 'mouse', { every = 2000, clock = 0, leadsOut = false } = {}) {
   const element = document.body.appendChild(document.createElement('div'));
   const pressed: boolean[] = [];
   vi.spyOn(performance, 'now').mockImplementation(() => Math.ceil(now / every) * every);
   new Pointers(element, {
-    press: (touch) => pressed.push(presses(touch, 'button')),
+    press: (touch) => pressed.push(presses(touch, 'button', leadsOut)),
     release: (touch) => pressed.push(!isFromBefore(touch)),
   });
   const send = (type: string, x: number, pointerId: number) => {
@@ -80,6 +80,17 @@ test('each click of a mouse counts', () => {
   tap(1000);
   screenOpened();
   expect(tap(50)).toBe(true);
+});
+
+test.each([
+  ['mouse', [false, false, true]],
+  ['touch', [true, true, true]],
+] as const)('a button that leads out of the game ignores a double click: %s', (pointerType, expected) => {
+  const { tap } = pad(pointerType, { every: 1, leadsOut: true });
+  tap(1000);
+  now += 400;
+  screenOpened();
+  expect([tap(100), tap(350), tap(100)]).toEqual(expected);
 });
 
 test('a thumb that holds the phone, and drifts a little, neither steers nor draws while another finger does', () => {

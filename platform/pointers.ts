@@ -17,6 +17,7 @@ export interface Touch extends Place {
   movedAt?: number;
   /** Where it was before that move. */
   left?: Place;
+  isMouse?: boolean;
 }
 
 export interface PointerListener {
@@ -36,6 +37,8 @@ type Pointer = Tap & Pick<PointerEvent, 'type' | 'pointerId' | 'pointerType' | '
 const ROW = { gap: 300, width: 40 };
 /** Milliseconds until every player has noticed a new screen, even on a slow phone. Later taps are meant for it. */
 const SEEN = 1500;
+/** Milliseconds for which a click on a new screen may be the second half of a double click on the last one. */
+const DOUBLE_CLICK = 500;
 /** Longest delay in milliseconds until a busy page handles a press. Older time stamps come from another clock. */
 const LATEST = 10_000;
 /** The last tap of each row. */
@@ -80,10 +83,13 @@ export const isFromBefore = ({ since = order }: Touch): boolean => since < opene
 /**
  * Whether a touch presses a button. A press counts only on the screen or panel on which its row of taps began: a player
  * who keeps tapping, or rests a thumb, doesn't mean a button that has just opened under the finger.
+ * Each click of a mouse counts. But a button that `leadsOut` of the game ignores it until the screen has been visible for
+ * `DOUBLE_CLICK`.
  * The event "buttonpress" reports each press. A listener may refuse it: trials find buttons without pressing them.
  */
-export function presses({ row = order }: Touch, button: unknown): boolean {
-  const detail = { button, counts: row >= opened };
+export function presses({ row = order, isMouse }: Touch, button: unknown, leadsOut = false): boolean {
+  const isTooSoon = leadsOut && isMouse && performance.now() - openedAt < DOUBLE_CLICK;
+  const detail = { button, counts: row >= opened && !isTooSoon };
   globalThis.dispatchEvent?.(new CustomEvent('buttonpress', { detail }));
   return detail.counts;
 }
@@ -166,8 +172,9 @@ export class Pointers {
 
   private press(event: Pointer): void {
     if (event.pointerType === 'mouse' && event.button !== 0) return;
+    const isMouse = !/touch|pen/.test(event.pointerType);
     // Each click of a mouse counts by itself.
-    const touch = comesDown(this.at(event), /touch|pen/.test(event.pointerType) ? rowOf(event) : undefined);
+    const touch = comesDown({ ...this.at(event), isMouse }, isMouse ? undefined : rowOf(event));
     this.held.set(touch.id, touch);
     this.rest(event);
     this.listener.press?.(touch);

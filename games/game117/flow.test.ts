@@ -216,3 +216,8 @@ test('scripts of the page can count a level before anybody has ridden, and finis
   page.initLevelComplete();
   expect([page.oGameData.totalLevelScore, game.totalScore, game.studio.gameState]).toEqual([193, 193, 'levelComplete']);
 });
+
+test('a double click on BACK in the credits doesn’t lead out of the game', async () => {
+  const { leavesByDoubleClick } = await openStudioGame({ config, start });
+  expect(leavesByDoubleClick('credits')).toBe(false);
+});

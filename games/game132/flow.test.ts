@@ -243,3 +243,8 @@ test('scripts of the page can read records, and make bats and a ball of their ow
   expect(go('playFromStart', 'playFromGameIntro')).toBe('game');
   expect(new Elements!.Ball!()).toMatchObject({ lastHit: 'user', servingState: 0 });
 });
+
+test('a double click on BACK in the credits doesn’t lead out of the game', async () => {
+  const { leavesByDoubleClick } = await openStudioGame({ config, start });
+  expect(leavesByDoubleClick('credits')).toBe(false);
+});

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, assert, beforeEach, expect, test, vi } from 'vitest';
+import { openStudioGame } from '../../kits/canvas-studio/flow.fixture.ts';
 import { openRaceGame } from '../../kits/canvas-studio/race/flow.fixture.ts';
 import { config } from './config.ts';
 import { start } from './start.ts';
@@ -301,4 +302,9 @@ test('what scripts of the page make moves and is drawn without being told time o
   }
   for (const { x, y, frameInc } of made) expect([Number.isFinite(x + y), frameInc > 0]).toEqual([true, true]);
   expect(page.userCar.x).toBeCloseTo(350, -1);
+});
+
+test('a double click on BACK in the credits doesn’t lead out of the game', async () => {
+  const { leavesByDoubleClick } = await openStudioGame({ config, start });
+  expect(leavesByDoubleClick('credits')).toBe(false);
 });

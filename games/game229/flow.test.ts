@@ -330,3 +330,8 @@ test('what the player has won in another window is kept', async () => {
   it.game.saveDataHandler.setLevelData(0, 3, 8);
   expect(other.getItem(KEY)).toMatch(/^0,3,8,4,12,1,0,/);
 });
+
+test('a double click on BACK in the credits doesn’t lead out of the game', async () => {
+  const { leavesByDoubleClick } = await openStudioGame({ config, start });
+  expect(leavesByDoubleClick('creditsFromStart')).toBe(false);
+});

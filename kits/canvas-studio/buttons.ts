@@ -14,6 +14,8 @@ export interface ButtonDescriptor {
   noMove?: boolean;
   /** How far around the button a press still counts. */
   reach?: number;
+  /** The button leads out of the game. It ignores a mouse until its screen has been visible for half a second. */
+  leadsOut?: boolean;
 }
 
 interface Box {

@@ -34,6 +34,17 @@ export async function openStudioGame<Game>(
       }
       return studio.gameState;
     },
+    /** Opens the credits, and double-clicks on BACK. Returns whether that led out of the game. */
+    leavesByDoubleClick(credits: string): boolean {
+      tap(credits);
+      const [x, y] = studio.userInput.aHitAreas.find(({ id }) => id === 'backFromCredits')!.middle(studio.canvas);
+      for (let i = 0; i < 2; i++) {
+        it.frames.play(0.2);
+        fingers.down(x, y);
+        fingers.up(x, y);
+      }
+      return it.host.calls.flat().includes('moreGamesLink');
+    },
     areas: () => [...new Set(studio.userInput.aHitAreas.map((area) => area.id))],
   };
 }

@@ -188,7 +188,7 @@ export class UserInput {
         oData.isDown = true;
         oData.isBeingDragged = false;
         if (now - this.prevHitTime < DOUBLE_PRESS && this.hooks.dropsDoubles(area)) return;
-        if (this.hooks.plays(area) || presses(touch, area.id)) this.call(area, touch);
+        if (this.hooks.plays(area) || presses(touch, area.id, area.button?.leadsOut)) this.call(area, touch);
       }
     }
     this.prevHitTime = now;

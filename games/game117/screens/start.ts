@@ -41,6 +41,7 @@ export function initStartScreen(game: Motorbike): void {
   const { studio, pictures } = game;
   studio.audio.fadeMusic('menu', 0.5);
   game.levelNum = 0;
+  const moreGames = pictureButton(studio.assetLib.getData('moreGamesBut'), [0, 1], [100, -45], 0.3);
   openMenu(game, {
     state: 'start',
     report: 'SCREEN_HOME',
@@ -48,7 +49,7 @@ export function initStartScreen(game: Motorbike): void {
     background: 'titleBg',
     buttons: [
       ['playFromStart', pictures.button('playBut', [0.5, 0.7], [0, 0], { noMove: false })],
-      ['moreGames', pictureButton(studio.assetLib.getData('moreGamesBut'), [0, 1], [100, -45], 0.3)],
+      ['moreGames', { ...moreGames, leadsOut: true }],
       ['credits', pictures.button('infoBut', [1, 0], [-80, 30])],
       ['shopFromStart', shopButton(game)],
       ['bikeFromStart', bikeButton(game)],

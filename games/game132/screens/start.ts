@@ -37,12 +37,13 @@ export function initStartScreen(game: TableTennis): void {
   if (game.saveDataHandler.getCurCupId() === CUPS) game.readPosition();
   studio.audio.fadeMusic('menu', 0.5);
   game.background = new Background(game);
+  const moreGames = pictureButton(studio.assetLib.getData('moreGamesBut'), [0, 1], [85, -40], 0.25);
   openMenu(game, {
     state: 'start',
     report: 'SCREEN_HOME',
     needs: [],
     buttons: [
-      ['moreGames', pictureButton(studio.assetLib.getData('moreGamesBut'), [0, 1], [85, -40], 0.25)],
+      ['moreGames', { ...moreGames, leadsOut: true }],
       ['credits', game.pictures.button('infoBut', [1, 0], [-90, 32])],
       ['playFromStart', game.pictures.button('playBut', [0.5, 0.85], [0, 0], { noMove: false })],
       ...(firstRun

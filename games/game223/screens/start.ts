@@ -8,13 +8,14 @@ export function initStartScreen(game: MonsterTrucks): void {
   const { studio, pictures } = game;
   game.readPlayer();
   game.scene = null;
+  const moreGames = pictureButton(studio.assetLib.getData('moreGamesBut'), [0, 0], [88, 405], 0.25);
   openMenu(game, {
     state: 'start',
     background: 'title',
     slide: false,
     rects: [['gotoMapFromStart', { aRect: [506, 367, 700, 450] }, {}]],
     buttons: [
-      ['moreGames', pictureButton(studio.assetLib.getData('moreGamesBut'), [0, 0], [88, 405], 0.25)],
+      ['moreGames', { ...moreGames, leadsOut: true }],
       ['credits', pictures.button('creditsBut', [0, 0], [628, 27])],
     ],
   });

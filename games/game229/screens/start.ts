@@ -47,7 +47,7 @@ export function initStartScreen(game: Archery): void {
     buttons: [
       ['playFromStart0', pictures.button('playBut0', [0.5, 0.7], [-86, -2], { noMove: false })],
       ['playFromStart1', pictures.button('playBut1', [0.5, 0.7], [100, 0], { noMove: false })],
-      ['moreGamesFromStart', moreGames],
+      ['moreGamesFromStart', { ...moreGames, leadsOut: true }],
       ['creditsFromStart', pictures.button('infoBut', [1, 0], [-95, 32])],
     ],
     under: () => {
