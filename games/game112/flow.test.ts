@@ -9,7 +9,7 @@ const KEY = 'velkarisqorvela';
 beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => undefined));
 afterEach(() => vi.restoreAllMocks());
 
-/** A record with this cash, and the best places of car 0 on the first levels. */
+/** A stored record with this much cash, and the best places of car 0 on the first levels. */
 function record(cash: number, ...places: number[]): string {
   const fields = Array<number>(115).fill(0);
   fields[0] = cash;
@@ -23,7 +23,7 @@ async function openGame(options: Parameters<typeof openStudioGame>[1] = {}) {
   return {
     ...it,
     page: it.host.page as Record<string, never>,
-    /** Waits for the lights, and lets the player cross the line for the last time in this place. */
+    /** Waits until the start lights are over, then lets the player finish the race in this place. */
     finish(place: number) {
       it.frames.play(3.2);
       game.race!.userCar.positionNum = place;
@@ -35,7 +35,7 @@ async function openGame(options: Parameters<typeof openStudioGame>[1] = {}) {
   };
 }
 
-test('a new player learns to steer, races, pauses and leaves, and the host hears of every step', async () => {
+test('a new player learns to steer, races, pauses and leaves, and the host is told about every step', async () => {
   const it = await openGame();
   const { go, game, host } = it;
   expect(it.areas()).toEqual([
@@ -78,7 +78,7 @@ test('a new player learns to steer, races, pauses and leaves, and the host hears
   ]);
 });
 
-test('who taps twice still sees how to steer', async () => {
+test("a double tap on PLAY doesn't skip the tutorial", async () => {
   const { go, frames, game, down, up, studio } = await openGame({ touch: true });
   const { width, height } = studio.canvas;
   for (const press of [down, up, down, up]) press(width / 2, height / 2 + 190);
@@ -88,7 +88,7 @@ test('who taps twice still sees how to steer', async () => {
   expect([game.firstRun, game.race!.raceStartState]).toEqual([false, 1]);
 });
 
-test('every finish pays and is kept; only the first three places lead on', async () => {
+test('every finish pays a prize that is stored, but only the first three places open the next level', async () => {
   const it = await openGame({ stored: { [KEY]: record(50) } });
   it.go('playFromStart');
   it.finish(4);
@@ -96,7 +96,7 @@ test('every finish pays and is kept; only the first three places lead on', async
   expect(it.cash()).toBe(250);
   it.go('restartFromRaceComplete');
   it.finish(5);
-  // No better place, but the prize is kept all the same.
+  // This place isn't better than the last one, but the prize is paid and stored.
   expect(it.cash()).toBe(417);
   expect(it.host.calls.slice(-3)).toEqual([
     ['trackScreen', 'SCREEN_LEVELRESULT'],
@@ -112,14 +112,14 @@ test('every finish pays and is kept; only the first three places lead on', async
   ]);
 });
 
-test('the second won level wins a car, which can be taken at once', async () => {
+test('the second won level wins a car, which the player can take at once', async () => {
   const it = await openGame({ stored: { [KEY]: record(0, 1) } });
   expect([it.game.curLevelAll, it.game.curCar]).toEqual([1, 0]);
   it.go('playFromStart');
   it.finish(0);
   expect(it.go('newCarFromRaceComplete')).toBe('carSelect');
   expect([it.game.curCar, it.game.curLevelAll]).toEqual([1, 2]);
-  // A car that isn't won can be looked at, but neither driven nor improved nor taken along.
+  // The player can look at a car that isn't won yet, but can't drive, upgrade or choose it.
   it.go('carSelectRight');
   expect(it.game.curCar).toBe(2);
   expect(it.go('playFromCarSelect', 'upgradeFromCarSelect')).toBe('carSelect');
@@ -131,7 +131,7 @@ test('the second won level wins a car, which can be taken at once', async () => 
   expect(it.game.curLevelAll).toBe(2);
 });
 
-test('after the last level the game begins anew, and the reset forgets everything', async () => {
+test('after the last level the game begins again with the first one, and a reset deletes all progress', async () => {
   const it = await openGame({ stored: { [KEY]: record(900, ...Array<number>(14).fill(3)) } });
   expect(it.game.curLevelAll).toBe(13);
   it.go('playFromStart');
@@ -140,14 +140,14 @@ test('after the last level the game begins anew, and the reset forgets everythin
   expect(it.game.curLevelAll).toBe(0);
   expect(it.go('carSelectFromStart', 'upgradeFromCarSelect')).toBe('upgrade');
   it.go('upgrade', 'upgrade', 'upgrade', 'upgrade');
-  // 1400 pay for 300 and 450 and not for 600.
+  // 1400 is enough for the steps that cost 300, 450 and 600, but not for the next one.
   expect([it.cash(), it.game.garage.aUserCarData[0]]).toEqual([50, [3, 0, 0, 0, 0]]);
   it.go('backFromUpgrade', 'backFromCarSelect', 'credits', 'resetData');
   expect(it.studio.store.read(KEY)).toBe(record(0));
   expect([it.game.firstRun, it.game.curLevelAll, it.page.curCash]).toEqual([true, 0, 0]);
 });
 
-test('the latest press steers, and nothing steers on after a pause', async () => {
+test("the latest press steers, and steering doesn't continue after a pause", async () => {
   const it = await openGame({ touch: true, stored: { [KEY]: record(1) } });
   const { width, height } = it.studio.canvas;
   it.go('playFromStart');
@@ -165,7 +165,7 @@ test('the latest press steers, and nothing steers on after a pause', async () =>
   expect(steering()).toEqual([0, 0]);
 });
 
-test('a race on a phone waits while the page is away', async () => {
+test('a race on a phone is paused while the page is hidden', async () => {
   const it = await openGame({ touch: true, stored: { [KEY]: record(1) } });
   it.go('playFromStart');
   window.dispatchEvent(new Event('pagehide'));
@@ -176,7 +176,7 @@ test('a race on a phone waits while the page is away', async () => {
   expect(it.studio.gameState).toBe('pause');
   window.dispatchEvent(new Event('pageshow'));
   await vi.waitFor(() => expect(it.studio.gameState).toBe('game'));
-  // The page can say so itself.
+  // A script of the page can also report that the page is hidden.
   const page = it.host.page as Record<'visiblePause' | 'visibleResume', () => void>;
   page.visiblePause();
   expect(it.studio.gameState).toBe('pause');
@@ -184,7 +184,7 @@ test('a race on a phone waits while the page is away', async () => {
   expect(it.studio.gameState).toBe('game');
 });
 
-test("the page's own calls: a car without its upgrades and with them, and whether two cars touch", async () => {
+test('scripts of the page can read a car with and without its upgrades, and check whether two cars touch', async () => {
   const steps = record(0).replace('0,0', '0,5');
   const { page, go } = await openGame({ stored: { [KEY]: steps } });
   const call = page as unknown as Record<string, (...values: unknown[]) => unknown>;
@@ -200,7 +200,7 @@ test("the page's own calls: a car without its upgrades and with them, and whethe
   expect(call.checkSpriteCollision!(at(0), at(20))).toMatchObject({ hasHit: false, a: -20 });
 });
 
-test('scripts of the page can make cars, and let plain circles roll among walls of their own', async () => {
+test('scripts of the page can create cars, and let circles roll between their own walls', async () => {
   const { page, game } = await openGame();
   type Maker = new (...values: unknown[]) => Record<string, unknown> & { update(seconds: number): void };
   const { Utils, Elements } = page as unknown as Record<string, Record<string, Maker>>;

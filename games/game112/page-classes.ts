@@ -15,14 +15,14 @@ import { newHud } from './screens/play.ts';
 import { Smoke } from './screens/smoke.ts';
 import type { DriftRacing } from './world.ts';
 
-/** Walls and bodies as the page gives them may know no more than their ends. */
+/** Adds the fields that the walls and bodies of a page script may lack. */
 function worldOf(walls: Wall[], bodies: Body[]): Physics2D {
   for (const wall of walls) Object.assign(wall, wallBetween(wall.p0, wall.p1));
   for (const body of bodies) body.p1 = body.p0;
   return new Physics2D(walls, bodies);
 }
 
-/** Lets scripts of the page make what the game is made of. What belongs to a race becomes part of the one that is driven. */
+/** Classes with which scripts of the page can create parts of the game. Parts of a race belong to the current race. */
 export function pageClasses(game: DriftRacing, race: () => Race) {
   const { studio, garage } = game;
   const { random } = studio.world;

@@ -39,7 +39,7 @@ const STEPS = {
   initPause,
   raceComplete,
 };
-/** Without a race they do nothing. */
+/** These functions do nothing while there is no race. */
 const STEPS_OF_RACE = { resumeGame, updateGameEvent, raceStarted, crossedFinishLine };
 const ANSWERS = { getLevelsFinishedFirst, getDefaultUserCar, getDefaultLevel };
 
@@ -61,10 +61,10 @@ const OF_RACE = [
   'deltaInc',
 ] as const satisfies readonly (keyof Race)[];
 
-/** The race that is driven; one that stands still where nobody has driven yet. */
+/** The current race. Before the player's first race it is a new one that doesn't run. */
 const raceOf = (game: DriftRacing): Race => game.race ?? newRace(game, game.studio.tweens);
 
-/** Makes the game's state readable on the page under its own names, and lets the page open its screens. */
+/** Lets scripts of the page read the game's state and open its screens. */
 export function publishGame(game: DriftRacing): void {
   const { garage, studio } = game;
   const { page } = studio.world;
@@ -112,12 +112,12 @@ export function publishGame(game: DriftRacing): void {
     addSmoke: game.addSmoke.bind(game),
     addFirework: game.addFirework.bind(game),
     checkSpriteCollision,
-    // The host hears of the player's own button only.
+    // Only the player's own mute button is reported to the host.
     toggleMute: () => studio.toggleMute(true),
   });
 }
 
-/** The game's code holds on to its tables: one that the page sets gives them its content. */
+/** A table that a script assigns is copied into the game's own table, because the game's code keeps using that one. */
 function publishTables(page: object): void {
   for (const [name, table] of Object.entries(TABLES))
     Object.defineProperty(page, name, {
@@ -128,7 +128,7 @@ function publishTables(page: object): void {
     });
 }
 
-/** Each race has cars and a track of its own. */
+/** These names always give the values of the current race. */
 function publishRace(game: DriftRacing, page: object): void {
   for (const name of OF_RACE)
     Object.defineProperty(page, name, {

@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => collection?.close());
 
-test('a new player learns to steer, drives a race to its end, and has the prize tomorrow', async () => {
+test('a new player learns to steer and drives a whole race, and the prize is still there after a reload', async () => {
   const game = await collection.open('game112', { query: 'ads=none', frame: 1 / 30 });
   await tapArea(game, 'playFromStart');
   await game.until('gameState === "game"');

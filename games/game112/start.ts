@@ -7,7 +7,7 @@ import { butEventHandler } from './screens/handler.ts';
 import { initStartScreen } from './screens/start.ts';
 import { DriftRacing } from './world.ts';
 
-/** The first step after loading. */
+/** Runs when the first files are loaded. */
 function initSplash(game: DriftRacing): void {
   const { studio } = game;
   studio.gameState = 'splash';
@@ -17,7 +17,7 @@ function initSplash(game: DriftRacing): void {
   initStartScreen(game);
 }
 
-/** Puts the game on the page, ready for the host to start it. */
+/** Publishes the game on the page. The host then starts it with `extGameLoad`. */
 export function start(studio: Studio): DriftRacing {
   const game = new DriftRacing(studio);
   publishGame(game);

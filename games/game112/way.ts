@@ -6,7 +6,7 @@ export async function closeTutorial(game: OpenGame): Promise<void> {
   if (await game.read('firstRun')) await tapArea(game, 'tickFromTut');
 }
 
-/** Steers by the arrow keys for the road a little ahead, as a player does. */
+/** Steers with the arrow keys towards a point of the road a little ahead, as a player does. */
 export async function startDriver(game: OpenGame): Promise<void> {
   await game.page.evaluate(drive);
 }
@@ -54,7 +54,7 @@ export default {
     await tapArea(game, 'playFromStart');
     await game.until('gameState === "game"');
     await closeTutorial(game);
-    // The race waits for its pictures.
+    // The race waits until its pictures are loaded.
     await game.until('raceStartState === 2', 60);
   },
   async play(game) {

@@ -11,20 +11,20 @@ import type { Hud } from './screens/hud.ts';
 import { Smoke } from './screens/smoke.ts';
 import { TyreMarks } from './screens/tyre-marks.ts';
 
-/** Puffs and bursts that live at once. */
+/** Most puffs of smoke and fireworks that are visible at the same time. */
 const MOST_PUFFS = 21;
 const MOST_FIREWORKS = 11;
 
-/** What all screens share: the player's garage, his choices, and the race that is driven. */
+/** State that all screens share: the player's garage and choices, and the current race. */
 export class DriftRacing {
   readonly garage: Garage;
   readonly pictures: Pictures<PictureName>;
   curCar = 0;
-  /** The level: seven tracks forwards, then backwards. */
+  /** Number of the level: seven tracks forwards, then the same tracks backwards. */
   curLevelAll = 0;
-  /** The next race shows how to steer. */
+  /** Whether the next race begins with the tutorial. */
   firstRun = false;
-  /** How the last race ended: the place is 0 for the first. */
+  /** Result of the last race: the place (0 is first), the prize, and whether the player won a car. */
   raceEndPosition = 0;
   curWinnings = 0;
   wonBonusCar = false;
@@ -35,9 +35,9 @@ export class DriftRacing {
   background: Background | null = null;
   aEffects: Effect[] = [];
   marks = new TyreMarks();
-  /** Seconds until an engine is heard again. */
+  /** Seconds until the next engine sound. */
   timerInc = 0;
-  /** What is drawn is put in order on every second frame: when this is true. */
+  /** True in every second frame. Only then, cars and objects are sorted by their distance. */
   sortFlipFlop = true;
 
   constructor(readonly studio: Studio) {
@@ -45,7 +45,7 @@ export class DriftRacing {
     this.pictures = new Pictures(studio, sheets);
   }
 
-  /** Begins where the record says that the player has got to. */
+  /** Selects the best car and the last level that the player has opened. */
   readRecord(): void {
     this.curCar = getDefaultUserCar(this.garage);
     this.curLevelAll = getDefaultLevel(this.garage);
@@ -58,7 +58,7 @@ export class DriftRacing {
 
   addSmoke(x: number, y: number, sprite = 'smoke', scale = 1): void {
     const { track, studio } = this;
-    // What nobody sees must not take the place of what one does.
+    // Smoke outside the screen would use up the limited number of puffs.
     if (!track?.isSeen(x, y)) return;
     const make = () => new Smoke(studio.assetLib.getData(sprite), track, x, y, scale);
     addEffect(this.aEffects, make, MOST_PUFFS);

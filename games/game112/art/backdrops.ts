@@ -7,7 +7,7 @@ import { DESIGNS } from './parts/designs.ts';
 import { fromAbove } from './parts/preview.ts';
 import { title } from './parts/title.ts';
 
-/** One bend over the lagoon. Its light is that of the evening, so that the title stands out before it. */
+/** Picture behind the menus: one bend of the track over the lagoon. It is dark, so that the title stands out. */
 const menuGround: Draw = () => {
   const size = 1000;
   const [canvas, context] = newCanvas(size, size);
@@ -18,7 +18,7 @@ const menuGround: Draw = () => {
   return canvas;
 };
 
-/** A wheel that runs round a ring. */
+/** Loading sign: a wheel that moves round a ring. */
 const loadSpinner = loadingSign('#FFB422', (paper) => {
   const context = paper.at([46, 27]);
   context.fillStyle = INK;

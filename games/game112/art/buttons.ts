@@ -5,9 +5,9 @@ import { drawn, seen } from './parts/frames.ts';
 import { heroCar, VALUES } from './parts/garage.ts';
 import { carSign, flagSign, leftSign, rightSign } from './parts/signs.ts';
 
-/** Fills its frame. */
+/** A button that fills its frame. */
 const full = (w: number, h: number, look: ButtonLook): AtlasFrame => drawn(w, h, buttonPicture(w, h, look));
-/** Stands in a corner of the screen, where frames overlap: the button keeps clear of its frame's border. */
+/** A button for a corner of the screen. It is smaller than its frame, because frames overlap there. */
 const corner = (look: ButtonLook): AtlasFrame =>
   drawn(
     55,
@@ -17,7 +17,7 @@ const corner = (look: ButtonLook): AtlasFrame =>
 const upgrade = (stat: number): AtlasFrame =>
   full(103, 66, { label: VALUES[stat]!, tone: TONES.amber, labelSize: 0.4 });
 const upgradeDim = (stat: number): AtlasFrame => full(103, 66, { label: VALUES[stat]!, state: 'off', labelSize: 0.4 });
-/** The car that has been won, ready to be taken. */
+/** Button with a picture of the car that the player has just won. */
 const newCar = (car: number): AtlasFrame =>
   seen(
     105,

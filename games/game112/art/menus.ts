@@ -15,7 +15,7 @@ export default [
   atlas({
     file: 'images/uiElements.webp',
     quality: 90,
-    // The first screen shows nothing but the title.
+    // The first screen needs only the title, so all other pictures are in another file.
     apart: [/^(?!titleLogo)/],
     frames: {
       titleLogo: seen(TITLE.w, TITLE.h, titlePicture),

@@ -6,11 +6,11 @@ import { asDriven } from '../../../art/world/track/wall-lines.ts';
 import { DESIGNS, type TrackDesign } from './parts/designs.ts';
 import { type Start, startPlaces } from './parts/start-places.ts';
 
-/** Stored finer than the game measures them: it draws each 800 units wide. */
+/** Pixels in a unit of the track. The game draws each picture 800 units wide. */
 const DENSITY = 2;
 
 function startBox(context: Context, { spot: [x, y], heading }: Start): void {
-  // Painted where the car that stands there is seen.
+  // The game draws cars a little below their spot, so the box is painted there too.
   const [dx, dy] = asDriven([x, y]);
   context.save();
   context.translate(2 * x - dx, 2 * y - dy);
@@ -24,7 +24,7 @@ function startBox(context: Context, { spot: [x, y], heading }: Start): void {
   context.restore();
 }
 
-/** The track with a place painted for each car; those of the first three belong to the line. */
+/** The track with a start box for each car. `trackPicture` has already painted the boxes beside the line. */
 function withStarts(design: TrackDesign): Canvas {
   const canvas = trackPicture(design, DENSITY);
   const context = canvas.getContext('2d');
@@ -36,7 +36,10 @@ function withStarts(design: TrackDesign): Canvas {
   return canvas;
 }
 
-/** The same country without a road, to lie around the track. Its edges meet in one colour. */
+/**
+ * The ground around the track: the same country without a road. All its edges have one colour, so that copies fit
+ * together.
+ */
 const land = (design: TrackDesign): Canvas =>
   trackPicture({ ...design, points: ELSEWHERE, finish: ELSEWHERE[0]!, boosts: [], slips: [], roadside: [] }, 1);
 const ELSEWHERE: readonly Spot[] = [

@@ -6,10 +6,10 @@ import type { Body } from './physics.ts';
 import type { Race } from './race.ts';
 
 export const radian = Math.PI / 180;
-/** Within this distance of the finish point, which lies beyond the line, a car has crossed the line. */
+/** A car has crossed the line when it is this near to the finish point, which lies beyond the line. */
 const FINISH_REACH = 250;
 const OIL_REACH = 27;
-/** Tracks whose slippery patches are oil; on the others they are water or ice. */
+/** Tracks whose slippery patches are oil. On the other tracks they are water or ice. */
 const OILY = [0, 4, 5];
 
 export interface CarStart {
@@ -22,7 +22,7 @@ export interface CarStart {
 }
 
 const squared = (x: number, y: number) => x * x + y * y;
-/** An angle's like, not more than half a turn from another angle. */
+/** The direction `angle`, given as a number that is at most half a turn away from `other`. */
 export const nearTo = (angle: number, other: number) => {
   const apart = (angle - other) % (2 * Math.PI);
   return other + (apart > Math.PI ? apart - 2 * Math.PI : apart <= -Math.PI ? apart + 2 * Math.PI : apart);
@@ -34,27 +34,27 @@ interface Round {
   carHitRadius: number;
 }
 
-/** Whether two cars touch; how far they are from each other, and the way from the second to the first. */
+/** Returns whether two cars touch, their distance (`hyp`), and the way from the second car to the first (`a`, `b`). */
 export function checkSpriteCollision(one: Round, other: Round) {
   const a = one.trackX - other.trackX;
   const b = one.trackY - other.trackY;
   return { hasHit: squared(a, b) < one.carHitRadius * other.carHitRadius, hyp: Math.hypot(a, b), a, b };
 }
 
-/** What all cars of a race have in common: they go where they slide, not where they point. */
+/** A car in a race. It moves where it slides, which isn't always where it points. */
 export abstract class Car implements Body {
   abstract readonly carType: 'user' | 'enemy';
   readonly carTypeId: number;
   carVariation: number;
-  /** Its place on the grid, the player's is the last. */
+  /** The car's start number. The player has the last one. */
   id: number;
-  /** Its place in the race, 0 for the first. */
+  /** The car's place in the race, 0 for the first. */
   positionNum: number;
   trackX: number;
   trackY: number;
   readonly p0: Point;
   readonly p1: Point;
-  /** Where the car steers, and where its body is drawn to point. */
+  /** `angle`: direction in which the car steers. `rotation`: direction in which its body is drawn. */
   angle: number;
   rotation: number;
   speed = 0;
@@ -69,11 +69,14 @@ export abstract class Car implements Body {
   readonly f = 0.5;
   readonly b = 1;
   canHit = true;
-  /** Markers passed since the start; `dirMarkerTime`: when the last one was. */
+  /**
+   * Number of the next marker, which continues to rise in each lap. `dirMarkerTime`: when the car passed the last
+   * marker.
+   */
   curPosId = 0;
   prevDirMarkerHyp = 0;
   dirMarkerTime = 0;
-  /** The lap that is driven. */
+  /** Number of the current lap, 0 before the car first crosses the line. */
   lapNum = 0;
   canCrossFinishLine = false;
   startRace = true;
@@ -84,7 +87,7 @@ export abstract class Car implements Body {
   bounceY = 0;
   bounceYInc = 0;
   isBouncing = false;
-  /** Where it was drawn last. */
+  /** Where the car was last drawn on the screen. */
   x = 0;
   y = 0;
   private boostTween: Tween | null = null;
@@ -117,7 +120,7 @@ export abstract class Car implements Body {
     this.race.checkPositions();
   }
 
-  /** Counts the crossings of the line. Only who has been half round since the last one gets a lap for it. */
+  /** Counts laps. Crossing the line completes a lap only if the car has driven half a lap since the last time. */
   protected countLaps(lapDone: () => void, begun: () => void): void {
     const { aDirMarkers, oFinishLine } = this.race;
     const next = this.curPosId % aDirMarkers.length;
@@ -147,14 +150,16 @@ export abstract class Car implements Body {
     }
   }
 
-  /** Angles stay within half a turn to each side. */
+  /**
+   * Keeps the steering angle within half a turn to each side, and changes the body's rotation by the same full turn.
+   */
   protected keepAngle(): void {
     const turn = this.angle < -Math.PI ? 2 * Math.PI : this.angle > Math.PI ? -2 * Math.PI : 0;
     this.angle += turn;
     this.rotation += turn;
   }
 
-  /** Blows smoke while the car slides, a puff every twentieth of a second. */
+  /** Blows smoke while the car slides: a puff every 0.05 seconds. */
   protected smoke(drifts: boolean, delta: number, began: () => void): void {
     if (!drifts) {
       this.driftInc = -0.2;
@@ -182,7 +187,7 @@ export abstract class Car implements Body {
     return this.maxSpeedMultiplier > 1;
   }
 
-  /** Speed towards where the car points; `pull` is the rubber band of rivals. */
+  /** Accelerates in the direction in which the car points. `pull` keeps rivals near the player. */
   protected drive(delta: number, pull = 1): void {
     this.speed += (this.targSpeed - this.speed) * this.stats.accRate * pull * delta;
     this.targVx = this.speed * Math.cos(this.angle);
@@ -194,7 +199,7 @@ export abstract class Car implements Body {
     this.targVy -= this.targVy * 4 * delta;
   }
 
-  /** The way of the car follows the wheels as fast as they grip. */
+  /** Turns the car's movement towards the direction of its wheels, as fast as the tyres grip. */
   protected grip(delta: number, pull = 1): void {
     const share = this.stats.groundFriction * this.groundFrictionMultiplier * pull * delta;
     this.vx += (this.targVx - this.vx) * share;
@@ -221,20 +226,20 @@ export abstract class Car implements Body {
     this.isBouncing = true;
   }
 
-  /** Turns at random by no more than this many degrees to either side, in three seconds. */
+  /** Turns the car by a random angle of up to 90 degrees to either side, within three seconds. */
   protected spinOut(done?: () => void): void {
     const angle = this.angle + (this.race.world.random() - 0.5) * 180 * radian;
     this.race.world.tweens.to(this, { angle }, 3, { ease: back.out, done });
   }
 
-  /** A wall turns the nose towards where the car was going. */
+  /** A wall turns the car towards the direction in which it was moving. */
   hitWall(_speed: number): void {
     const way = nearTo(Math.atan2(this.vy, this.vx), this.angle);
     this.angle += (way > this.angle ? 20 : -20) * radian;
     this.startHop(100);
   }
 
-  /** Another car pushes. */
+  /** Another car pushes this one. */
   hitCar(direction: number, strength: number): void {
     this.vx += strength * Math.cos(direction);
     this.vy += strength * Math.sin(direction);

@@ -1,15 +1,15 @@
 /** How a car drives. All rates are per second. */
 export interface Handling {
-  /** Top speed; 1 is 120 units of the track a second. */
+  /** Top speed. 1 means 120 units of the track per second. */
   maxSpeed: number;
-  /** How fast the car's way follows its nose. */
+  /** How fast the car's movement turns towards the direction in which it points. */
   groundFriction: number;
   accRate: number;
-  /** The higher, the less speed steering costs. */
+  /** The higher this value, the less speed the car loses while it steers. */
   steerDamper: number;
-  /** Seconds for a turn by one radian. */
+  /** Seconds in which the car turns by one radian. */
   steerRate: number;
-  /** How fast the drawn body follows the steering. */
+  /** How fast the drawn body turns towards the steering direction. */
   steerReaction: number;
 }
 
@@ -22,7 +22,7 @@ const car = (
   steerReaction: number,
 ): Handling => ({ maxSpeed, groundFriction, accRate, steerDamper, steerRate, steerReaction });
 
-/** The cars as they come, in the order in which they are won. */
+/** The cars without upgrades, in the order in which the player wins them. */
 export const aStoredCarData: readonly Handling[] = [
   car(1.5, 2.3, 1.5, 5, 0.3, 10),
   car(1.6, 1.9, 1.6, 3, 0.29, 10),
@@ -32,7 +32,7 @@ export const aStoredCarData: readonly Handling[] = [
   car(1.6, 2.2, 1.8, 3.5, 0.29, 10),
 ];
 
-/** The same cars with all upgrades. Steering is the rivals' only: the player can't buy it. */
+/** The same cars with all upgrades. Only rivals get the better steering, because the player can't buy it. */
 export const aCarUpgradeData: readonly Handling[] = [
   car(1.7, 2.6, 1.6, 7, 0.2, 10),
   car(1.8, 2.2, 1.9, 5, 0.19, 10),
@@ -42,13 +42,13 @@ export const aCarUpgradeData: readonly Handling[] = [
   car(1.8, 2.5, 2.1, 5.5, 0.19, 10),
 ];
 
-/** What can be upgraded, in the order of the buttons. */
+/** Values that the player can upgrade, in the order of the buttons. */
 export const aStatData = ['maxSpeed', 'groundFriction', 'accRate', 'steerDamper'] as const;
 export const MOST_STEPS = 5;
-/** Price of each further step, for every car. */
+/** Prices of the steps of an upgrade, for each car. */
 export const aUpgradeCosts: readonly (readonly number[])[] = aStoredCarData.map(() => [300, 450, 600, 850, 1000]);
 
-/** Pixels by which each car's picture stands off its spot. */
+/** Pixels by which each car's picture is moved down from its spot. */
 export const aCarYOffset: readonly number[] = [-1, -5, 0, 0, -3, -1];
 
 /** Handling of a car with this many steps of each upgrade. */

@@ -6,14 +6,17 @@ import type { Race } from './race.ts';
 const TARGET_REACH = 50;
 const MARKER_REACH = 75;
 const BOOST_REACH = 15;
-/** Seconds without reaching its target until a car turns back to the one before, and of peace after a push. */
+/**
+ * `STUCK`: a car that hasn't reached its marker after these seconds returns to the previous one. `PEACE`: seconds after
+ * a push in which the car can't be pushed again.
+ */
 const STUCK = 3;
 const PEACE = 0.2;
 const AHEAD = 0;
 const LEVEL = 1;
 const BEHIND = 2;
 
-/** A rival's handling: the later the level, the more of all upgrades it has. */
+/** A rival's handling. With each level it comes closer to that of a car with all upgrades. */
 function rivalHandling(type: number, level: number): Handling {
   const from = aStoredCarData[type]!;
   const full = aCarUpgradeData[type]!;
@@ -28,24 +31,24 @@ function rivalHandling(type: number, level: number): Handling {
   };
 }
 
-/** A rival: it always steers, from marker to marker, and a rubber band holds it near the player. */
+/** A rival. It steers from marker to marker, and changes its speed so that it stays near the player. */
 export class EnemyCar extends Car {
   readonly carType = 'enemy';
-  /** Strength well ahead of the player, beside him, and well behind. */
+  /** Factors for speed and grip: while the rival is well ahead of the player, near the player, and well behind. */
   readonly aElasticStrength: readonly [number, number, number];
   elasticMultiplier = 1;
   targAngle: number;
   prevSteer = 0;
   hitInc = 0;
-  /** The marker that it steers for, how far beside it, and for how long already. */
+  /** The marker that the car drives to, how far beside the marker it aims, and for how many seconds it has tried. */
   curDirId = 0;
   dirTargOffsetX = 0;
   dirTargOffsetY = 0;
   dirMarkerTimer = 0;
   raceComplete = false;
-  /** Where the player saw it last. */
+  /** Direction on the screen from the player's car to this one, in radians, when it was last drawn. */
   angleToUserCar = 0;
-  /** Distances to all cars when they were last looked at. */
+  /** Distances to all cars in the last step. */
   readonly oCarHyps: Record<number, number> = {};
 
   constructor(race: Race, start: CarStart) {
@@ -96,7 +99,9 @@ export class EnemyCar extends Car {
     this.hitInc = 0;
   }
 
-  /** On to the next marker when this one is reached, back to the last one when that takes too long. */
+  /**
+   * Chooses the next marker when the car has reached the current one, or the previous marker when that takes too long.
+   */
   private chooseTarget(delta: number, toAim: number, toTarget: number): void {
     const { length } = this.race.aDirMarkers;
     if (this.race.raceStartState === 2 && !this.raceComplete) this.dirMarkerTimer += delta;
@@ -123,7 +128,7 @@ export class EnemyCar extends Car {
     this.spinOut();
   }
 
-  /** Turns by the shorter way; `back` points from the target to the car. */
+  /** Turns the shorter way round. `back` is the direction from the target to the car. */
   private steerFor(back: number, delta: number): void {
     this.targAngle = nearTo(back, this.angle);
     this.steer = (this.targAngle > this.angle ? -1 : 1) / this.stats.steerRate;
@@ -131,7 +136,7 @@ export class EnemyCar extends Car {
     this.keepAngle();
   }
 
-  /** Pushes a car that it touches; the harder, the faster they have come together. */
+  /** Pushes a car that this one touches. The faster they have come together, the stronger the push. */
   meet(other: Car, frameTime: number): void {
     const { hasHit, hyp, a, b } = checkSpriteCollision(this, other);
     if (other !== this && hasHit && this.canHit && other.canHit) {

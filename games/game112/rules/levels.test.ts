@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { aLevelData, type LevelItem } from './levels.ts';
 
-// What a race needs of every track, whatever it looks like.
+// Checks that each track has everything that a race needs.
 
 const COUNTS = [
   { wall: 50, dirMarker: 41, barrier: 25, trackSideObject: 19, building: 0, boost: 2, oil: 3 },
@@ -27,7 +27,7 @@ const short = ({ type }: LevelItem) =>
 const apart = (a: LevelItem, b: LevelItem) => Math.hypot(a.p0.x - b.p0.x, a.p0.y - b.p0.y);
 
 test.each(COUNTS.map((counts, track) => [track, counts] as const))(
-  'track %i is complete and in order',
+  'track %i has all its items, in the right order and at usable distances',
   (track, counts) => {
     const { aData } = aLevelData[track]!;
     const all = (type: string) => aData.filter((item) => item.type === type);
@@ -61,7 +61,7 @@ test.each(COUNTS.map((counts, track) => [track, counts] as const))(
         expect(apart(finish, marker)).toBeGreaterThanOrEqual(90);
         expect(apart(finish, marker)).toBeLessThanOrEqual(216);
       }
-      // The player starts last.
+      // The player starts behind all rivals.
       const count = markers.length;
       const progress = ({ p1 }: LevelItem) => (way === '0' ? p1.y : count - p1.y);
       const rivals = all(`enemyStart${way}`).map(progress);

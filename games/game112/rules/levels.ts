@@ -5,14 +5,14 @@ export interface Point {
   y: number;
 }
 
-/** A thing of a track, in units of its picture. What `p1` means depends on the type. */
+/** An item of a track, with coordinates in units of the track's picture. The meaning of `p1` depends on the type. */
 export interface LevelItem {
   type: string;
   p0: Point;
   p1: Point;
 }
 
-/** The tracks as `art/levels.ts` compiles them, from the same lines that paint their pictures. */
+/** The tracks as `art/levels.ts` creates them, from the same lines as their pictures. */
 export const aLevelData: readonly { aData: readonly LevelItem[] }[] = tracks.map((items) => ({
   aData: items.map(([type, x0, y0, x1, y1]) => ({
     type: type as string,
@@ -21,7 +21,7 @@ export const aLevelData: readonly { aData: readonly LevelItem[] }[] = tracks.map
   })),
 }));
 
-/** Each track is driven forwards first, and backwards when all have been. */
+/** There are seven tracks. The first seven levels run forwards, the others backwards. */
 export const totalLevels = 14;
 export const aLapData: readonly number[] = [2, 2, 3, 3, 3, 3, 3, 4, 4, 4, 4, 5, 5, 5];
 export const aWinningsData: readonly number[] = aLapData.map(() => 1000);
@@ -29,5 +29,5 @@ export const aWinningsData: readonly number[] = aLapData.map(() => 1000);
 export const trackOf = (level: number) => level % aLevelData.length;
 export const isReversed = (level: number) => level >= totalLevels / 2;
 
-/** What a place pays, 0 for the first. */
+/** Prize for a place, 0 for the first. */
 export const prize = (level: number, place: number) => Math.round(aWinningsData[level]! / (place + 1));

@@ -1,9 +1,9 @@
 import type { Point } from './levels.ts';
 
-/** Sixtieths of a second are the cars' unit of time. */
+/** Speeds are in units per 1/60 second. */
 const RATE = 60;
 
-/** A way, with its length, its direction and both sides of that. */
+/** A vector with its length, its direction (`dx`, `dy`), and the directions to its right and to its left. */
 interface Vector {
   vx: number;
   vy: number;
@@ -16,7 +16,7 @@ interface Vector {
   ly: number;
 }
 
-/** From one end to the other. */
+/** A straight wall from `p0` to `p1`. */
 export interface Wall extends Vector {
   p0: Point;
   p1: Point;
@@ -24,17 +24,19 @@ export interface Wall extends Vector {
 
 type Way = Pick<Vector, 'vx' | 'vy'>;
 
-/** What rolls between walls: a circle. */
+/** A circle that moves between walls. */
 export interface Body {
   trackX: number;
   trackY: number;
-  /** Where it is tested: half a step ahead of where it is seen. Both are one point. */
+  /**
+   * The point that is tested against walls, half a step ahead of the visible place. `p0` and `p1` are the same object.
+   */
   p0: Point;
   p1: Point;
   vx: number;
   vy: number;
   radius: number;
-  /** What is left of the speed along a wall that it has touched, and across it. */
+  /** Share of the speed that is left after a collision with a wall: along the wall (`f`) and away from it (`b`). */
   f: number;
   b: number;
   hitWall(speed: number): void;
@@ -51,7 +53,7 @@ function vectorOf({ vx, vy }: Way): Vector {
   return { vx, vy, len, dx, dy, rx: -dy, ry: dx, lx: dy, ly: -dx };
 }
 
-/** Moves bodies among walls, which throw them back. */
+/** Moves bodies between walls, and lets them bounce off the walls. */
 export class Physics2D {
   private readonly bodies: readonly Body[];
 
@@ -59,7 +61,7 @@ export class Physics2D {
     readonly aWalls: Wall[],
     bodies: readonly Body[],
   ) {
-    // Those who draw the cars sort their list.
+    // Copy the list, because the drawing code sorts the original.
     this.bodies = [...bodies];
   }
 
@@ -71,7 +73,7 @@ export class Physics2D {
     this.drawAll(delta);
   }
 
-  /** Measures a way anew between its ends, or moves its end by it. */
+  /** Measures the vector from `p0` to `p1`, or moves `p1` by the vector. */
   updateVector(record: Way & { p0: Point; p1: Point }, delta = 0.016, fromPoints = false): void {
     const { p0, p1 } = record;
     if (fromPoints) Object.assign(record, { vx: p1.x - p0.x, vy: p1.y - p0.y });
@@ -83,13 +85,13 @@ export class Physics2D {
     Object.assign(record, vectorOf(record));
   }
 
-  /** The part of a way that leads in a direction of length 1. */
+  /** The part of a vector that points in the direction (`x`, `y`), which has the length 1. */
   projectVector({ vx, vy }: Way, x: number, y: number): Way {
     const part = vx * x + vy * y;
     return { vx: part * x, vy: part * y };
   }
 
-  /** The way from the nearest point of a wall to a body. */
+  /** The vector from the nearest point of a wall to a body. */
   findIntersection({ p0 }: Pick<Body, 'p0'>, wall: Wall): Vector {
     const fromStart = { vx: p0.x - wall.p0.x, vy: p0.y - wall.p0.y };
     const fromEnd = { vx: p0.x - wall.p1.x, vy: p0.y - wall.p1.y };
@@ -99,14 +101,14 @@ export class Physics2D {
     return vectorOf(this.projectVector(fromStart, wall.lx, wall.ly));
   }
 
-  /** The velocity after a hit: `surface` leads away from what was hit. */
+  /** The velocity after a collision. `dx` and `dy` point away from the wall. */
   bounce(body: Way & Pick<Body, 'f' | 'b'>, { dx, dy }: Pick<Vector, 'dx' | 'dy'>): Way {
     const along = this.projectVector(body, dy, -dx);
     const across = Math.abs(body.vx * dx + body.vy * dy);
     return { vx: body.f * along.vx + body.b * across * dx, vy: body.f * along.vy + body.b * across * dy };
   }
 
-  /** Bodies are seen where they are now, and go on to where they are tested next. */
+  /** Sets the visible place of each body, and moves the body on to the place of its next test. */
   drawAll(delta: number): void {
     for (const body of this.bodies) {
       body.trackX = body.p0.x;
@@ -116,7 +118,7 @@ export class Physics2D {
   }
 
   private collide(body: Body, wall: Wall): void {
-    // Most walls are far away.
+    // Skip walls that are far away, which most of them are.
     const fromMiddle = Math.hypot(body.p0.x - (wall.p0.x + wall.p1.x) / 2, body.p0.y - (wall.p0.y + wall.p1.y) / 2);
     if (fromMiddle > wall.len / 2 + body.radius) return;
     const way = this.findIntersection(body, wall);

@@ -7,7 +7,7 @@ import type { EnemyCar } from './enemy-car.ts';
 import { totalLevels } from './levels.ts';
 import { Race } from './race.ts';
 
-/** A race in hand: `drive` deals its frames, `heard` lists its sounds and events. */
+/** Opens a race for a test. `drive` runs its frames, `heard` lists its sounds and events. */
 function openRace(level = 0, { car = 0, steps = [0, 0, 0, 0], seed = 'race' } = {}) {
   const tweens = new Tweens();
   const heard: string[] = [];
@@ -38,7 +38,7 @@ function openRace(level = 0, { car = 0, steps = [0, 0, 0, 0], seed = 'race' } = 
   return { race, heard, drive, user: race.userCar };
 }
 
-/** Steers for the road a little ahead, as a finger does: now this side, now that. */
+/** Steers towards a point of the road a little ahead, as a player does. */
 function steerAlong(race: Race): void {
   const { userCar, aDirMarkers } = race;
   const [near, far] = [0, 1].map((on) => aDirMarkers[(userCar.curPosId + on) % aDirMarkers.length]!.pos);
@@ -52,7 +52,7 @@ function steerAlong(race: Race): void {
 }
 
 test.each(Array.from({ length: totalLevels }, (_, level) => level))(
-  'level %i can be driven to its end, by all',
+  'the player and all rivals can finish level %i',
   (level) => {
     const { race, heard, drive } = openRace(level, { steps: [3, 3, 3, 3] });
     expect([race.userCar.id, race.userCar.positionNum, race.aCars.length]).toEqual([5, 5, 6]);
@@ -70,7 +70,7 @@ test.each(Array.from({ length: totalLevels }, (_, level) => level))(
 );
 
 describe('the car', () => {
-  /** Far from walls and other cars. */
+  /** A race in which the player's car is alone, without walls, boosts and oil. */
   function alone() {
     const it = openRace();
     it.race.aCars.splice(0, it.race.aCars.length, it.user);
@@ -80,7 +80,7 @@ describe('the car', () => {
     return it;
   }
 
-  test('slides: its way follows its nose only as fast as the tyres grip', () => {
+  test('slides: its movement turns to where it points only as fast as the tyres grip', () => {
     const { race, user, drive } = alone();
     Object.assign(user, { angle: 0, rotation: 0, speed: 1.5, vx: 1.5 });
     race.rightSteer = -1;
@@ -94,7 +94,7 @@ describe('the car', () => {
     expect(Math.atan2(user.vy, user.vx)).toBeCloseTo(user.angle, 1);
   });
 
-  test('is as fast at every frame rate', () => {
+  test('has the same speed at every frame rate', () => {
     const speeds = [30, 60, 144].map((rate) => {
       const { user, drive } = alone();
       Object.assign(user, { angle: 0 });
@@ -132,7 +132,7 @@ test.each([
   expect(new Set(heard.filter((one) => /smoke|fire|Puff/.test(one)))).toEqual(new Set([puff]));
 });
 
-test('no car gets through a wall, however long a frame takes and however fast it is', () => {
+test('no car gets through a wall, even if a frame takes long or the car is very fast', () => {
   const { race, user, heard } = openRace();
   const wall = race.physics2D.aWalls[0]!;
   const middle = { x: (wall.p0.x + wall.p1.x) / 2, y: (wall.p0.y + wall.p1.y) / 2 };
@@ -146,7 +146,7 @@ test('no car gets through a wall, however long a frame takes and however fast it
   expect(heard.some((one) => one.startsWith('thud'))).toBe(true);
 });
 
-test('a car at a wall keeps its way while the game stands', () => {
+test('a car that touches a wall keeps its direction while the game is paused', () => {
   const { race, user, heard } = openRace();
   const { p0, p1 } = race.physics2D.aWalls[0]!;
   Object.assign(user.p0, { x: (p0.x + p1.x) / 2, y: (p0.y + p1.y) / 2 });
@@ -155,7 +155,7 @@ test('a car at a wall keeps its way while the game stands', () => {
   expect([user.angle, heard]).toEqual([angle, []]);
 });
 
-test('places follow the markers passed, then who passed the last one first', () => {
+test('cars are ranked by the markers that they have passed, then by who passed the last one first', () => {
   const { race } = openRace();
   for (const [i, car] of race.aCars.entries()) Object.assign(car, { curPosId: 50, dirMarkerTime: 9 - i });
   race.aCars[0]!.curPosId = 51;

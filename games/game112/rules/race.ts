@@ -9,19 +9,19 @@ import { Physics2D, type Wall, wallBetween } from './physics.ts';
 import { TrackSideObject } from './roadside.ts';
 import { UserCar } from './user-car.ts';
 
-/** What a race gets from outside, and tells. */
+/** Services that a race uses, and events that it reports. */
 export interface RaceWorld {
   tweens: Tweens;
   random: Random;
   playSound(name: string, options?: PlayOptions): void;
-  /** A puff at a spot of the track; white smoke unless another sprite is named. */
+  /** Blows a puff at a spot of the track: white smoke, unless another sprite is given. */
   addSmoke(x: number, y: number, sprite?: string, scale?: number): void;
   /** The player has crossed the line for the first time. */
   raceBegun(): void;
-  /** The player has crossed it for the last time, and has come to a stand after that. */
+  /** The player has finished the last lap. `raceComplete` follows when the car has come to rest. */
   crossedFinishLine(): void;
   raceComplete(): void;
-  /** The player's car has left the picture. */
+  /** The player's car is outside the track's picture. */
   leftTrack(): void;
 }
 
@@ -32,10 +32,10 @@ interface RacePlan {
   stats: Handling;
 }
 
-/** 0: the tutorial shows, 1: the lights run, 2: the cars race, 3: the player has finished. */
+/** 0: the tutorial is open, 1: the start lights run, 2: the cars race, 3: the player has finished. */
 type RaceStartState = 0 | 1 | 2 | 3;
 
-/** No step is longer, or a car could jump over a wall. */
+/** Longest step in seconds. In a longer one a car could jump over a wall. */
 const STEP = 1 / 60;
 const THUDS = ['thud0', 'thud1', 'thud2', 'thud3'] as const;
 const FRAMES = 20;
@@ -43,7 +43,7 @@ const FRAMES = 20;
 /** One race: six cars on a track. */
 export class Race {
   raceStartState: RaceStartState = 1;
-  /** 1 while the player steers to this side, −1 to the right. */
+  /** `leftSteer` is 1 while the player steers left. `rightSteer` is −1 while the player steers right. */
   leftSteer = 0;
   rightSteer = 0;
   readonly level: number;
@@ -56,11 +56,11 @@ export class Race {
   readonly aTrackTriggers: { id: string; x: number; y: number }[] = [];
   oFinishLine!: Point;
   readonly physics2D: Physics2D;
-  /** Kinds of cars that no rival has yet. */
+  /** Types of cars that no rival drives yet. */
   readonly aEnemyCarTypes = [0, 1, 2, 3, 4, 5];
   /** Seconds since the race was set up. */
   gameTime = 0;
-  /** The last times of steps. */
+  /** Seconds of each of the last 20 steps. `deltaInc` counts the steps. */
   readonly aDeltaStore: number[] = [];
   deltaInc = -1;
 
@@ -78,7 +78,7 @@ export class Race {
     this.physics2D = new Physics2D(walls, this.aCars);
   }
 
-  /** Seconds of the last step. */
+  /** Length of the last step, in seconds. */
   get delta(): number {
     return this.aDeltaStore[this.deltaInc % FRAMES] ?? 0;
   }
@@ -118,7 +118,10 @@ export class Race {
     this.aCars.push(car);
   }
 
-  /** Any car that no other rival drives; one like the player's has the other paint. */
+  /**
+   * A random type of car that no other rival drives. If the player drives the same type, the rival gets the second
+   * paint.
+   */
   private rivalLook(): Pick<CarStart, 'carTypeId' | 'carVariation'> {
     const carTypeId = this.getEnemyCarType();
     return { carTypeId, carVariation: this.getEnemyCarVariation(carTypeId) };
@@ -134,7 +137,7 @@ export class Race {
     return type === this.plan.carTypeId || this.world.random() < 0.5 ? 1 : 0;
   }
 
-  /** Markers are numbered forwards; the other way round both their order and the cars' progress turn about. */
+  /** Markers are numbered forwards. For a race backwards, this reverses their order and the cars' progress. */
   private setProgress(): void {
     const { aDirMarkers, trackReversed } = this;
     const { length } = aDirMarkers;
@@ -145,15 +148,16 @@ export class Race {
     aDirMarkers.sort((a, b) => (trackReversed ? b.id - a.id : a.id - b.id));
   }
 
-  /** The marker that a car with this progress drives for. */
+  /** The marker to which a car with this progress drives. */
   markerAt(posId: number): Point {
     return this.aDirMarkers[posId % this.aDirMarkers.length]!.pos;
   }
 
   update(delta: number): void {
-    // Under the host's pause frames go on: a wall would turn the car that touches it with each of them.
+    // During the host's pause, frames continue with 0 seconds. A wall would turn a car that touches it in each of these
+    // frames.
     if (delta === 0) return;
-    // A frame that is a hair longer than a step is still one step.
+    // A frame that is only a little longer than a step is still one step.
     const steps = Math.max(1, Math.ceil(delta / STEP - 0.25));
     for (let i = 0; i < steps; i++) this.step(delta / steps);
   }
@@ -170,14 +174,14 @@ export class Race {
     this.physics2D.update(delta);
   }
 
-  /** Ranks the cars by markers passed, then by who passed the last one first. */
+  /** Ranks the cars by the markers that they have passed, then by who passed the last one first. */
   checkPositions(): void {
     const isAhead = (a: Car, b: Car) =>
       a.curPosId > b.curPosId || (a.curPosId === b.curPosId && a.dirMarkerTime < b.dirMarkerTime);
     for (const car of this.aCars) car.positionNum = 5 - this.aCars.filter((other) => isAhead(car, other)).length;
   }
 
-  /** The harder, the louder. */
+  /** Plays the sound of a collision: the faster the car, the louder the sound. */
   thud(speed: number): void {
     this.world.playSound(pick(this.world.random, THUDS), { volume: Math.min(1, 0.3 + speed) });
   }

@@ -4,7 +4,7 @@ import { aStatData, MOST_STEPS, upgraded } from './cars.ts';
 import { totalLevels } from './levels.ts';
 
 const CARS = 6;
-/** Four upgrades and a field that nothing uses. */
+/** Stored fields of each car: four upgrades, and one that isn't used. */
 const STEPS = 5;
 const UPGRADES = 1;
 const PLACES = UPGRADES + CARS * STEPS;
@@ -19,10 +19,10 @@ const fields = [
 const cars = Array.from({ length: CARS }, (_, car) => car);
 const levels = Array.from({ length: totalLevels }, (_, level) => level);
 
-/** What the player owns and has achieved, and the one text in which it is kept. */
+/** The player's cash, cars and results, and the text in which they are stored. */
 export class Garage extends SaveDataHandler {
   curCash = 0;
-  /** How each car drives now, and the steps of its upgrades. */
+  /** The current handling of each car, and how many steps of each upgrade the player has bought. */
   aCarData = cars.map((car) => upgraded(car, []));
   aUserCarData: number[][] = cars.map(() => []);
   /** Best place of each car on each level: 1 to 6, 0 if it hasn't raced there. */
@@ -33,7 +33,7 @@ export class Garage extends SaveDataHandler {
     this.getData();
   }
 
-  /** Takes everything from the record. */
+  /** Takes all values from the record. */
   getData(): void {
     this.curCash = this.aLevelStore[0]!;
     this.getLevelData();
@@ -55,7 +55,7 @@ export class Garage extends SaveDataHandler {
     this.aCarData = this.aUserCarData.map((steps, car) => upgraded(car, steps));
   }
 
-  /** Every car as it comes, without its upgrades. */
+  /** Gives all cars the handling that they have without upgrades. */
   setCarData(): void {
     this.aCarData = cars.map((car) => upgraded(car, []));
   }

@@ -1,10 +1,10 @@
 import { pick, type Random } from '../../../platform/random.ts';
 
-/** Pixels by which each kind's picture reaches below its foot. */
+/** Pixels between the foot of each kind of object and the lower edge of its picture. */
 const aOffset: readonly number[] = [
   26, 26, 26, 26, 26, 18, 18, 11, 22, 22, 26, 26, 26, 26, 26, 26, 26, 12, 21, 12, 82, 5,
 ];
-/** The kinds that stand beside each track. */
+/** The kinds of objects that stand beside each track. */
 const aLevelObjects: readonly (readonly number[])[] = [
   [1, 5, 6, 12, 15],
   [5, 6, 7, 8, 9, 10],
@@ -18,16 +18,16 @@ export const LIGHTHOUSE = 18;
 export const HALL = 20;
 const BARRIER = 21;
 
-/** Something that stands beside the road. */
+/** An object beside the road. */
 export class TrackSideObject {
   readonly aOffset = aOffset;
   readonly aLevelObjects = aLevelObjects;
-  /** Its kind. */
+  /** The kind of the object. */
   id!: number;
   offsetY!: number;
   trackX = 0;
   trackY = 0;
-  /** Where it was drawn last. */
+  /** Where the object was last drawn on the screen. */
   x = 0;
   y = 0;
 

@@ -6,20 +6,22 @@ import { nearTo, radian } from './car.ts';
 import type { Point } from './levels.ts';
 import type { Race } from './race.ts';
 
-/** How far from its racing angle the view begins. */
+/** Before the start, the view is turned away by this angle. */
 const SPIN = 90 * radian;
-/** Room that the player's car keeps to the canvas' edge, and what the displays take at its top. */
+/**
+ * Least distance of the player's car from the edges of the canvas, and height of the displays at its top, in pixels.
+ */
 const BORDER = 60;
 const DISPLAYS = 76;
 
-/** The eye on a race: it looks down on the player's car, and turns slowly as the car crosses the map. */
+/** The camera of a race. It looks down on the player's car, and turns slowly as the car crosses the track. */
 export class Track {
   rotation: number;
   trackScaleX = 3;
   trackScaleY = 1.5;
-  /** The track's picture, as soon as it has been drawn. */
+  /** The picture of the track. It is set when the track is first drawn. */
   oTrackImgData: AssetData | null = null;
-  /** What lies behind the pictures of each track. */
+  /** Background colour of each track, behind its pictures. */
   aBgColours = [
     'rgba(198, 188, 117, 1)',
     'rgba(255, 255, 255, 1)',
@@ -29,7 +31,7 @@ export class Track {
     'rgba(220, 187, 144, 1)',
     'rgba(73, 137, 151, 1)',
   ];
-  /** How far behind the middle of the screen the car drives. */
+  /** How many pixels behind the middle of the screen the car drives. */
   centreOffset = 0;
   viewOffsetX: number;
   viewOffsetY: number;
@@ -71,12 +73,15 @@ export class Track {
     this.viewOffsetY += 1.5 * (this.centreOffset * Math.sin(heading) - this.viewOffsetY) * delta;
   }
 
-  /** By how much the picture is turned against the clock. */
+  /** Angle by which the picture of the track is turned anticlockwise. */
   get turn(): number {
     return this.rotation + 45 * radian;
   }
 
-  /** Where the player's car is on the screen: on a low or narrow one not beyond its border or under the displays. */
+  /**
+   * Place of the player's car on the screen. Even on a small screen it stays away from the edges and below the
+   * displays.
+   */
   get centre(): Point {
     const { width, height } = this.canvas;
     return {
@@ -85,7 +90,7 @@ export class Track {
     };
   }
 
-  /** Where a spot of the track is on the screen. */
+  /** Converts a spot of the track to a point of the screen. */
   project(trackX: number, trackY: number): Point {
     const { x, y } = this.centre;
     const dx = trackX - this.offsetX;
@@ -95,12 +100,12 @@ export class Track {
     return { x: x + this.trackScaleX * (dx * cos + dy * sin), y: y + this.trackScaleY * (dy * cos - dx * sin) };
   }
 
-  /** Under which angle the player sees a spot of the track from his car. */
+  /** Direction on the screen from the player's car to a spot of the track, in radians. */
   angleTo(trackX: number, trackY: number): number {
     return nearTo(Math.atan2(trackY - this.offsetY, trackX - this.offsetX) - this.turn, 0);
   }
 
-  /** The spot of the track that is seen at a point of the screen. */
+  /** Converts a point of the screen to a spot of the track. */
   spotAt(x: number, y: number): Point {
     const { centre } = this;
     const across = (x - centre.x) / this.trackScaleX;
@@ -110,7 +115,7 @@ export class Track {
     return { x: this.offsetX + across * cos - down * sin, y: this.offsetY + across * sin + down * cos };
   }
 
-  /** Whether something that stands on a spot can be seen. */
+  /** Whether an object on this spot can be seen. `reach` is its size in pixels. */
   isSeen(trackX: number, trackY: number, reach = 40): boolean {
     const { x, y } = this.project(trackX, trackY);
     return x > -reach && x < this.canvas.width + reach && y > -reach && y < this.canvas.height + reach;

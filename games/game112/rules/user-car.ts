@@ -5,12 +5,12 @@ const MARKER_REACH = 85;
 const BOOST_REACH = 20;
 const SKIDS = ['skid0', 'skid1', 'skid2'] as const;
 
-/** The player's car: it turns at a fixed rate and slides until its tyres have caught up. */
+/** The player's car. It turns at a fixed rate, and slides until its tyres grip. */
 export class UserCar extends Car {
   readonly carType = 'user';
-  /** The first slide smokes at once. */
+  /** Starts high, so that the first slide smokes at once. */
   override driftInc = 5;
-  /** Blinks the mark below the car before the start. */
+  /** Phase of the mark that blinks below the car before the start. */
   startInc = 0;
 
   update(delta = this.race.delta): void {
@@ -37,7 +37,7 @@ export class UserCar extends Car {
     if (isOff && race.raceStartState === 2) race.world.leftTrack();
   }
 
-  /** A marker counts when the car comes closer to it, not while it slides away. */
+  /** A marker counts as passed only while the car comes closer to it, not while the car slides away. */
   private followMarkers(): void {
     const { aDirMarkers } = this.race;
     const away = this.away(aDirMarkers[this.curPosId % aDirMarkers.length]!.pos);

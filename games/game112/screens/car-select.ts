@@ -7,7 +7,7 @@ import { openMenu, type ScreenPanel } from './panel.ts';
 const MIDDLE = [0.5, 0.5] as const;
 const BARS = { x: -75, y: -16, row: 37.8 };
 
-/** The car's own value, and after it what its upgrades add. */
+/** Draws a bar for each value: first the car's own part, then the part that its upgrades add. */
 function bars({ game, width, height, posY, aBarLimits }: ScreenPanel): void {
   const { pictures, garage, curCar } = game;
   const full = pictures.frame('carSelectBar0');

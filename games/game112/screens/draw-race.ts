@@ -7,12 +7,14 @@ import type { UserCar } from '../rules/user-car.ts';
 import type { DriftRacing } from '../world.ts';
 import { CAR, frameSeen } from './turning.ts';
 
-/** Units that a track's picture covers. */
+/** Width and height of a track's picture, in units. */
 const SIZE = 800;
-/** How far the tallest thing beside the road reaches. */
+/** Height of the tallest object beside the road, in pixels. */
 const TALL = 240;
 
-/** The squares of the track's size that can be seen, counted from the track's own. */
+/**
+ * The ground consists of squares of the same size. Returns those that can be seen. The track itself is column 0, row 0.
+ */
 function seenSquares({ studio, track }: DriftRacing): [column: number, row: number][] {
   const { width, height } = studio.canvas;
   const corners = [0, width].flatMap((x) => [0, height].map((y) => track!.spotAt(x, y)));
@@ -25,7 +27,7 @@ function seenSquares({ studio, track }: DriftRacing): [column: number, row: numb
   return range(corners.map(({ x }) => x)).flatMap((column) => rows.map((row): [number, number] => [column, row]));
 }
 
-/** The track, and open country around it. */
+/** Draws the track and the open country around it. */
 function drawGround(game: DriftRacing): void {
   const { studio, race, track, marks } = game;
   const { ctx, canvas, assetLib } = studio;
@@ -34,7 +36,7 @@ function drawGround(game: DriftRacing): void {
   ctx.fillStyle = track!.colour;
   ctx.fillRect(0, 0, canvas.width, canvas.height);
   ctx.save();
-  // The best quality costs several times as much, and nobody sees it on moving ground.
+  // A better quality takes several times as long, and nobody sees the difference on moving ground.
   ctx.imageSmoothingQuality = 'low';
   ctx.translate(x, y);
   ctx.scale(track!.trackScaleX, track!.trackScaleY);
@@ -50,7 +52,7 @@ function drawGround(game: DriftRacing): void {
 
 export const sheetOfCar = ({ carTypeId, carVariation }: Car): string => `car${carTypeId}${carVariation}`;
 
-/** Frames of a car around a spot: its shadow, and itself above that. */
+/** Draws a car's shadow around a spot, and the car `lift` pixels higher. */
 export function drawCar(
   { pictures }: DriftRacing,
   sheet: string,
@@ -65,7 +67,7 @@ export function drawCar(
   pictures.glyph(sheet, frame, left, top - lift);
 }
 
-/** Shows the player which car is his. */
+/** Draws the mark that shows players which car is theirs. */
 function drawMarker({ race, studio, pictures }: DriftRacing, car: UserCar): void {
   if (race!.raceStartState > 1) return;
   car.startInc += 6 * studio.delta;
@@ -89,7 +91,9 @@ function drawThing({ track, pictures }: DriftRacing, thing: TrackSideObject): vo
   pictures.at(name, thing.x - width / 2, thing.y - height + thing.offsetY);
 }
 
-/** All of a race that lies under its displays. What is nearer is drawn later. */
+/**
+ * Draws everything of a race except the displays. Nearer cars and objects are drawn later, so that they cover others.
+ */
 export function drawRace(game: DriftRacing): void {
   const { race, studio, aEffects } = game;
   const byDepth = (a: { y: number }, b: { y: number }) => a.y - b.y;

@@ -23,7 +23,9 @@ function restart(game: DriftRacing): void {
   initGame(game);
 }
 
-/** Only what is open can be taken along to another screen. */
+/**
+ * The player can look at locked cars and levels, but other screens get the best car and the last level that are open.
+ */
 const withOpenCar = (next: (game: DriftRacing) => void) => (game: DriftRacing) => {
   game.curCar = Math.min(game.curCar, getDefaultUserCar(game.garage));
   next(game);
@@ -36,7 +38,7 @@ const withOpenLevel = (next: (game: DriftRacing) => void) => (game: DriftRacing)
 const isOpenCar = ({ garage, curCar }: DriftRacing) => isCarOpen(garage, curCar);
 const isOpenLevel = ({ garage, curLevelAll }: DriftRacing) => isLevelOpen(garage, curLevelAll);
 
-/** Buttons that do nothing, and aren't heard, unless this holds. */
+/** Conditions of buttons. While its condition is false, a button does nothing and makes no sound. */
 const conditions: Record<string, (game: DriftRacing) => boolean> = {
   carSelectLeft: ({ curCar }) => curCar > 0,
   carSelectRight: ({ curCar }) => curCar < aStoredCarData.length - 1,
@@ -50,7 +52,7 @@ const conditions: Record<string, (game: DriftRacing) => boolean> = {
 const nextLevel = (game: DriftRacing) => {
   game.curLevelAll = (game.curLevelAll + 1) % totalLevels;
 };
-/** After a place among the first three the next level is chosen already. */
+/** After one of the first three places, the next level is selected automatically. */
 const leaveResult = (next: (game: DriftRacing) => void) => (game: DriftRacing) => {
   if (game.raceEndPosition < 3) nextLevel(game);
   next(game);
@@ -118,11 +120,11 @@ const actions: Record<string, Action> = {
   mute: ({ studio }) => studio.toggleMute(),
 };
 
-/** Buttons that end the silence of a pause, and those that end its race as well. */
+/** Buttons that turn the sound on again after a pause, and those that also end the race. */
 const ENDS_PAUSE = new Set(['resumeGameFromPause', 'restartGameFromPause', 'quitGameFromPause']);
 const ENDS_RACE = new Set(['restartGameFromPause', 'quitGameFromPause']);
 
-/** The latest press steers; a release ends only its own side. */
+/** The latest press decides the steering. A release only ends the steering to its own side. */
 function steer({ race }: DriftRacing, side: 'leftSteer' | 'rightSteer', isDown?: boolean): void {
   if (!race) return;
   if (isDown) race.leftSteer = race.rightSteer = 0;
@@ -133,7 +135,7 @@ function buy({ studio, garage, curCar }: DriftRacing, stat = -1): void {
   if (buyUpgrade(garage, curCar, stat)) studio.audio.playSound('buy');
 }
 
-/** The one callback of all hit areas and keys. */
+/** The callback of all hit areas and keys. */
 export const butEventHandler =
   (game: DriftRacing): HitCallback =>
   (id, oData = {}) => {

@@ -7,9 +7,12 @@ import type { DriftRacing } from '../world.ts';
 import { drawCar } from './draw-race.ts';
 import { frameOf } from './turning.ts';
 
-/** Seconds from one of the hint's pictures to the other. */
+/** Seconds for which each of the tutorial's two pictures is visible. */
 const TUT_PACE = 1.5;
-/** Middles of the hint's two pictures from the middle of its window, by the way the game is held. */
+/**
+ * Position of the tutorial's first picture, by the kind of device and how it is held. The second picture is its mirror
+ * image.
+ */
 const HINTS = {
   tutDesktop: [-6, 18],
   tutHoriz: [-7, 14],
@@ -17,15 +20,15 @@ const HINTS = {
 } as const;
 
 interface HudEvents {
-  /** The tutorial has left. */
+  /** The tutorial has left the screen. */
   tutorialOver(): void;
-  /** The last light shows. */
+  /** The start lights have turned green. */
   raceStarted(): void;
 }
 
-/** What lies over a race: place and laps, the lights of the start, and how to steer. */
+/** The displays over a race: the player's place and lap, the start lights and the tutorial. */
 export class Hud {
-  /** How far place and laps stand above their place. */
+  /** Pixels by which place and laps are above their final position, until they have slid in. */
   hudY = 200;
   startTimerY: number | undefined;
   startLightState = 0;

@@ -7,11 +7,11 @@ import { drawCar } from './draw-race.ts';
 import { openMenu, type ScreenPanel } from './panel.ts';
 
 const MIDDLE = [0.5, 0.5] as const;
-/** Frame in which the cars of the results stand. */
+/** Frame that shows the cars as they are parked on the panel. */
 const FRONT_VIEW = 25;
 const CUPS: Record<number, PictureName> = { 1: 'cupFirst', 2: 'cupSecond', 3: 'cupThird' };
 
-/** The cars that have raced here, each with its best place. */
+/** Draws the cars that have raced on this level, each with its best place. */
 function results({ game, width, height, posY }: ScreenPanel): void {
   for (const [car, place] of game.garage.aLevelResultData[game.curLevelAll]!.entries()) {
     if (!place) continue;

@@ -8,14 +8,16 @@ import type { DriftRacing } from '../world.ts';
 /** Draws what a screen shows beneath its buttons. */
 type Art = (panel: ScreenPanel) => void;
 
-/** The panel of every screen of the game, with the pieces that several screens show. */
+/** The panel of all screens, with the parts that several screens show. */
 export class ScreenPanel extends Panel {
   /** Pixels from one coin digit to the next. */
   numberSpace = 38;
-  /** How hard each level is, of five stars, and how low each star hangs. */
+  /**
+   * Difficulty of each level: which of five stars are lit. `aLevelStarYOffset`: how many pixels lower each star hangs.
+   */
   aLevelStars = [1, 1, 2, 2, 2, 3, 3, 3, 4, 4, 4, 4, 5, 5].map((lit) => [0, 1, 2, 3, 4].map((star) => star < lit));
   aLevelStarYOffset = [0, 7, 14, 7, 0];
-  /** What an empty and a full bar stand for. */
+  /** The values that an empty bar and a full bar stand for. */
   aBarLimits: (readonly [lower: number, upper: number])[] = [
     [1.1, 2.1],
     [1, 3.5],
@@ -28,7 +30,7 @@ export class ScreenPanel extends Panel {
     panelType: string,
     aButs: ButtonDescriptor[],
     art: Art,
-    /** Pictures of buttons that can't be used now. */
+    /** Pictures of the buttons that are hidden now. */
     private readonly hidden: (panel: ScreenPanel) => readonly PictureName[] = () => [],
   ) {
     super(game.studio, panelType, aButs, art);
@@ -38,23 +40,25 @@ export class ScreenPanel extends Panel {
     return !this.hidden(this).some((name) => button.id === oImageIds[name]);
   }
 
-  /** A button is withheld because what it would start is locked. */
+  /** Whether the play button is hidden, because the selected car or level is locked. */
   get lockOn(): boolean {
     return this.hidden(this).includes('playBut');
   }
 
-  /** Around a place from the middle of the screen; the art slides in half as far as the buttons. */
+  /**
+   * Draws a picture around a point, measured from the middle of the screen. Pictures slide in half as far as buttons.
+   */
   centred(name: PictureName, x: number, y: number, scale = 1): void {
     this.game.pictures.centred(name, this.width / 2 + x + this.posY / 2, this.height / 2 + y, scale);
   }
 
-  /** A sum of money, its first digit at (x, y) from the middle of the screen. */
+  /** Draws a sum of money. The first digit is at (x, y), measured from the middle of the screen. */
   price(value: number, x: number, y: number, scale: number): void {
     const [left, top] = [this.width / 2 + x, this.height / 2 + y];
     this.game.pictures.number('coinNumbers', value, this.numberSpace, left, top, { scale });
   }
 
-  /** What the player has, in the corner. */
+  /** Shows the player's cash in the corner. */
   addCash(): void {
     const { pictures, garage } = this.game;
     pictures.at('coin', 7 - this.posY, 4);
@@ -62,10 +66,10 @@ export class ScreenPanel extends Panel {
   }
 }
 
-/** A screen on the picture of the menus: all but the race. */
+/** A screen with the menus' background: any screen except the race. */
 interface MenuPlan extends Omit<ScreenPlan, 'art' | 'panel' | 'under'> {
   art: Art;
-  /** Which buttons are hidden now. */
+  /** Pictures of the buttons that are hidden now. */
   hides?: (panel: ScreenPanel) => readonly PictureName[];
 }
 

@@ -13,14 +13,14 @@ import { TyreMarks } from './tyre-marks.ts';
 
 const REVS = ['rev0', 'rev1'] as const;
 const ENGINES = ['engine0', 'engine1', 'engine2'] as const;
-/** How far behind the middle of the screen a racing car drives. */
+/** How many pixels behind the middle of the screen the player's car drives. */
 const BEHIND = 200;
-/** Fireworks a second after the finish. */
+/** Fireworks per second after the finish. */
 const FIREWORKS = 6;
 
 const pauseButton = (game: DriftRacing) => game.pictures.button('pauseBut', [1, 0], [-85, 30]);
 
-/** Gives the player pause and steering: each half of the screen, below its buttons, and an arrow key for each side. */
+/** Adds the pause button and the steering: one half of the screen and one arrow key for each side. */
 function addControls(game: DriftRacing): void {
   const { studio } = game;
   const { canvas, panel } = studio;
@@ -67,7 +67,7 @@ export function updateGameEvent(game: DriftRacing): void {
   const { studio, race } = game;
   playEngine(game);
   race!.update(studio.delta);
-  // The car has left the track, and another race has begun.
+  // The car has left the track, so another race has begun.
   if (game.race !== race) return;
   game.track!.update(studio.delta);
   game.marks.follow(race!.userCar, game.track!);
@@ -78,7 +78,7 @@ export function updateGameEvent(game: DriftRacing): void {
   celebrate(game);
 }
 
-/** The last crossing of the line: from here on nothing changes the outcome. */
+/** The player has finished the last lap. The result is stored now, and nothing can change it any more. */
 export function crossedFinishLine(game: DriftRacing): void {
   const { race, studio, garage } = game;
   race!.raceStartState = 3;
@@ -90,7 +90,7 @@ export function crossedFinishLine(game: DriftRacing): void {
   Object.assign(game, settleRace(garage, game.curLevelAll, game.curCar, game.raceEndPosition));
 }
 
-/** The last light shows. */
+/** The start lights have turned green. */
 export function raceStarted(game: DriftRacing): void {
   game.hud!.tweenLights(false);
   game.studio.audio.playSound('getaway');
@@ -115,7 +115,7 @@ function openPlay(game: DriftRacing, plan: { isNew: boolean }): void {
   });
 }
 
-/** A race of the chosen level and car that nobody drives yet. */
+/** Creates a race with the selected level and car. It doesn't run yet. */
 export function newRace(game: DriftRacing, tweens: Tweens): Race {
   const { studio, garage, curCar, curLevelAll } = game;
   const world: RaceWorld = {
@@ -131,13 +131,13 @@ export function newRace(game: DriftRacing, tweens: Tweens): Race {
     },
   };
   const race = new Race({ level: curLevelAll, carTypeId: curCar, stats: garage.aCarData[curCar]! }, world);
-  // A rival whose paint hasn't been loaded yet drives in the other one.
+  // A rival whose paint hasn't been loaded yet gets the first paint.
   for (const car of race.aCars)
     if (car.carTypeId !== curCar && !studio.assetLib.has(sheetOfCar(car))) car.carVariation = 0;
   return race;
 }
 
-/** The way to the start, as soon as nothing lies over it. */
+/** Starts the countdown, as soon as the tutorial no longer covers the race. */
 function beginLights({ race, track, hud }: DriftRacing, tweens: Tweens): void {
   race!.raceStartState = 1;
   track!.tweenStartSpin(tweens);
@@ -166,7 +166,7 @@ export function initGame(game: DriftRacing): void {
   } else beginLights(game, tweens);
 }
 
-/** The player has seen how to steer. */
+/** The player has closed the tutorial. */
 export function endTutorial(game: DriftRacing): void {
   const { panel, userInput } = game.studio;
   game.firstRun = false;
@@ -175,7 +175,7 @@ export function endTutorial(game: DriftRacing): void {
   game.hud!.tweenTut(false);
 }
 
-/** The race goes on from where it stood. */
+/** Continues a paused race. */
 export function resumeGame(game: DriftRacing): void {
   game.timerInc = 0;
   openPlay(game, { isNew: false });

@@ -7,7 +7,7 @@ import { openMenu, type ScreenPanel } from './panel.ts';
 
 const MIDDLE = [0.5, 0.5] as const;
 const CUPS = ['cupFirst', 'cupSecond', 'cupThird'] as const;
-/** Digits of the prize. */
+/** Size of the prize's digits. */
 const SCALE = 0.7;
 
 function art(panel: ScreenPanel): void {

@@ -2,7 +2,7 @@ import { Effect } from '../../../kits/canvas-studio/effects.ts';
 import type { AssetData } from '../../../kits/canvas-studio/frames.ts';
 import type { Track } from '../rules/track-view.ts';
 
-/** A puff that stays where it was blown on the track, while the view moves on. */
+/** A puff of smoke. It stays at its spot of the track while the view moves on. */
 export class Smoke extends Effect {
   constructor(
     oImgData: AssetData,

@@ -10,5 +10,5 @@ export const frameOf = (degrees: number) => {
   return FRAMES - 1 - Math.floor((turn / 360) * FRAMES);
 };
 
-/** The frame of a car on the track, seen by an eye that is turned itself. */
+/** The frame of a car on the track, if the view is turned by `view`. */
 export const frameSeen = (rotation: number, view: number) => frameOf((rotation - view) / radian + 45);

@@ -2,20 +2,20 @@ import type { Point } from '../rules/levels.ts';
 import type { Track } from '../rules/track-view.ts';
 import type { UserCar } from '../rules/user-car.ts';
 
-/** Sideways speed from which on tyres leave rubber on the road. */
+/** Sideways speed above which tyres leave marks on the road. */
 const SLIDE = 0.28;
-/** Units from one point of a mark to the next, and points that are kept. */
+/** Units from one point of a mark to the next, and number of points that are kept. */
 const STEP = 4;
 const MOST = 260;
-/** The rear wheels, from the middle of the car. */
+/** Distance of the rear wheels from the middle of the car, along the car and to each side, in units. */
 const REAR = -7;
 const WHEEL = 5;
-/** The car's picture stands this far below its spot, in units. */
+/** Units by which the car's picture is below its spot. */
 const DROP = 5.7;
 
 type Pair = readonly [Point, Point];
 
-/** The rubber that the player's car has left on the road: two lines for each slide, in units of the track. */
+/** The marks that the player's tyres have left on the road: two lines for each slide, in units of the track. */
 export class TyreMarks {
   private slides: Pair[][] = [];
   private last: Point | null = null;
@@ -39,7 +39,7 @@ export class TyreMarks {
     this.forget();
   }
 
-  /** The oldest end of the oldest mark wears off. */
+  /** Removes the oldest point when there are too many. */
   private forget(): void {
     const points = this.slides.reduce((sum, slide) => sum + slide.length, 0);
     if (points > MOST) this.slides[0]!.shift();

@@ -5,7 +5,7 @@ import type { DriftRacing } from '../world.ts';
 import { openMenu, type ScreenPanel } from './panel.ts';
 
 const MIDDLE = [0.5, 0.5] as const;
-/** Where the row of each upgrade begins, and the button below it. */
+/** For each upgrade: where its row of dots begins, and the place of the button below. */
 const UPGRADES = [
   { row: [-143, -154], button: [-80, -55] },
   { row: [15, -154], button: [80, -55] },
@@ -13,7 +13,7 @@ const UPGRADES = [
   { row: [15, -6], button: [80, 94] },
 ] as const;
 
-/** Steps that are bought and to be bought, and what the next one costs. */
+/** Draws a dot for each step of an upgrade, bought or not, and the price of the next step. */
 function addUpgradeInfo(panel: ScreenPanel, stat: number, x: number, y: number): void {
   const { game, width, height, posY } = panel;
   const { pictures, garage, curCar } = game;
@@ -31,7 +31,7 @@ function addUpgradeInfo(panel: ScreenPanel, stat: number, x: number, y: number):
   panel.price(cost, x + 45 + slide, y + 36, 0.5);
 }
 
-/** What can't be paid or improved any more turns pale. */
+/** The buttons of upgrades that the player can't buy turn pale. */
 function dimUpgrades({ garage, curCar, studio }: DriftRacing): void {
   for (const stat of UPGRADES.keys())
     if (!canBuy(garage, curCar, stat)) {

@@ -1,16 +1,16 @@
 import { beside, type CentreLine, centreLine, type Spot } from '../../../../art/world/track/centre-line.ts';
 import type { TrackDesign } from './designs.ts';
 
-/** How far from the line the first marker lies, and the last. */
+/** Distance from the start line to the first marker, and from the last marker to the line. */
 const FIRST_MARKER = 60;
 const LAST_MARKER = 45;
-/** How far from the middle of the road rivals drive at most. */
+/** Greatest distance of rivals from the middle of the road. */
 const ASIDE = 26;
-/** They do so in bends of this radius, and this near to a boost. */
+/** Rivals reach that distance in bends of this radius, and when they are this near to a boost. */
 const SHARP = 60;
 const BOOST_NEAR = 45;
 
-/** The centre line of a track, measured from the painted line across it. */
+/** The centre line of a track. Distances are measured from the painted start line. */
 export class Course {
   readonly line: CentreLine;
   private readonly origin: number;
@@ -28,7 +28,7 @@ export class Course {
     return best;
   }
 
-  /** How far round a spot lies, from 0 to the length of a lap. */
+  /** Distance from the start line to a spot along the lap, from 0 to the length of the lap. */
   along(spot: Spot): number {
     const { count, step } = this.line;
     return ((this.indexAt(spot) - this.origin + count) % count) * step;
@@ -39,7 +39,7 @@ export class Course {
     return (((this.origin + Math.round(along / step)) % count) + count) % count;
   }
 
-  /** `across` goes to the right. */
+  /** The spot at this distance along the lap, `across` units to the right of the centre line. */
   spot(along: number, across = 0): Spot {
     return beside(this.line, this.index(along) * this.line.step, across);
   }
@@ -50,8 +50,8 @@ export class Course {
   }
 
   /**
-   * How far to the right of the middle rivals drive here: wide in bends, and past the boosts. They leave the good line to
-   * the player.
+   * How far to the right of the centre line rivals drive here. They drive wide in bends, and pass beside boosts, so
+   * that the best line is free for the player.
    */
   rivalsAt(along: number): number {
     const boost = this.design.boosts.find((spot) => Math.abs(this.along(spot) - along) < BOOST_NEAR);
@@ -60,14 +60,14 @@ export class Course {
     return -ASIDE * Math.max(-1, Math.min(1, bend));
   }
 
-  /** How far to the right of the middle a spot lies. */
+  /** How far to the right of the centre line a spot lies. */
   private across([x, y]: Spot): number {
     const { line } = this;
     const i = this.indexAt([x, y]);
     return (y - line.y[i]!) * line.dx[i]! - (x - line.x[i]!) * line.dy[i]!;
   }
 
-  /** How far round each marker lies. */
+  /** Distance of each marker along the lap. */
   markers(): number[] {
     const gap = (this.line.length - FIRST_MARKER - LAST_MARKER) / (this.design.markers - 1);
     return Array.from({ length: this.design.markers }, (_, id) => FIRST_MARKER + id * gap);

@@ -3,13 +3,16 @@ import { TRACKS, type TrackPlan } from '../../../../art/world/track/tracks.ts';
 
 type Starts = readonly [player: Spot, first: Spot];
 
-/** A track to look at and to drive on: its picture and all that the game measures come from this. */
+/** A track. Both its picture and the data for races are made from this. */
 export interface TrackDesign extends TrackPlan {
-  /** How many straight walls stand for its edges, how many markers lead round, how many posts stand behind bends. */
+  /** Number of straight walls along the edges of the road, of markers in a lap, and of posts behind bends. */
   walls: number;
   markers: number;
   posts: number;
-  /** Where the player and the first rival start, forwards and backwards, if not close together before the line. */
+  /**
+   * Start places of the player and of the first rival, forwards and backwards. Without them, all cars start close
+   * together before the line.
+   */
   starts?: readonly [Starts, Starts];
 }
 

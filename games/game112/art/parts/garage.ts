@@ -11,12 +11,12 @@ import { shadowGround, view } from '../../../../art/world/renderer/view.ts';
 import { type Racer, racerParts } from '../../../../art/world/vehicles/racers/racer.ts';
 
 export const GARAGE = { w: 372, h: 424 };
-/** Where the bars start in the panel, from its middle, and how far apart the rows are. */
+/** Start of the first bar, measured from the middle of the panel; distance between rows; size of a bar. */
 const BARS = { x: -78, y: -6, row: 37.8, w: 222, h: 25 };
-/** What can be upgraded, as the player reads it. */
+/** Names of the upgrades, as the player reads them. */
 export const VALUES = ['SPEED', 'GRIP', 'POWER', 'SLIDE'];
 
-/** A bright corner of a workshop: the car stands before it. */
+/** Bright background for the car: the corner of a workshop. */
 function stage(paper: Paper, x: number, y: number, w: number, h: number): void {
   const shape = roundRect(x, y, w, h, 16);
   hollow(paper, shape, { fill: ['#8fd0fa', '#e4f6ff'], shade: '#1a57ae', strength: 0.5, deep: 4 });
@@ -43,7 +43,7 @@ function stage(paper: Paper, x: number, y: number, w: number, h: number): void {
   context.restore();
 }
 
-/** The window of the car choice, with its slots for four bars. */
+/** The panel of the car selection, with slots for four bars. */
 export const garagePanel: Draw = drawing(GARAGE.w, GARAGE.h, (paper) => {
   const middle = GARAGE.w / 2;
   const centre = GARAGE.h / 2;
@@ -64,7 +64,7 @@ export const garagePanel: Draw = drawing(GARAGE.w, GARAGE.h, (paper) => {
   });
 });
 
-/** The car's own value, and what upgrades add to it; the game stretches both. */
+/** A bar for the car's own value, or for the part that upgrades have `added`. The game stretches both. */
 export const valueBar = (added: boolean): Draw =>
   drawing(BARS.w, BARS.h, (paper) =>
     barFill(paper, [0, 0, BARS.w, BARS.h], 1, added ? ['#b6f58a', '#5fcf44', '#2f9f3a'] : undefined),

@@ -18,7 +18,7 @@ const METAL = [
   { face: ['#F4FBFF', '#8FD3FF', '#3F94EE'], body: ['#1F4FAE', '#14286E'] },
 ] as const;
 
-/** The player's place, 0 for first: a large leaning figure and its ending. */
+/** The player's place (0 is first): a large slanted number with its ending, such as "ST". */
 export const placePicture = (place: number): Draw =>
   drawing(PLACE_SIZE.w, PLACE_SIZE.h, (paper) => {
     const look = METAL[Math.min(place, 3)]!;
@@ -45,7 +45,7 @@ export const placePicture = (place: number): Draw =>
   });
 
 export const LAP_SIZE = { w: 176, h: 84 };
-/** Plate of the lap counter: the digits of 44 x 51 pixels stand on both sides of its stroke. */
+/** Background of the lap counter. The game draws a digit of 44 x 51 pixels on each side of the slash. */
 export const lapPicture: Draw = drawing(LAP_SIZE.w, LAP_SIZE.h, (paper) => {
   capsule(paper, [14, 4, LAP_SIZE.w - 28, 50]);
   const middle = LAP_SIZE.w / 2;

@@ -18,7 +18,7 @@ import {
 import { key } from '../../../../art/ui/keyboard-key.ts';
 import { moved } from '../../../../art/ui/path.ts';
 
-// How to steer: a window with a car that swings to and fro, and below it what to press for that.
+// The tutorial: a panel with a car that swings from side to side, and below the car the key or finger that steers it.
 
 export const LESSON = { w: 348, h: 424 };
 
@@ -35,10 +35,10 @@ export const lessonWindow: Draw = drawing(LESSON.w, LESSON.h, (paper) => {
   print(paper, 'HOLD A SIDE TO SLIDE', LESSON.w / 2, 152, 24, '#4A3A78');
 });
 
-/** What is pressed now, left (0) or right (1). */
+/** The side that is pressed now: left (0) or right (1). */
 type Side = 0 | 1;
 
-/** The two arrow keys, one of them down. */
+/** The two arrow keys. The key of this `side` is pressed. */
 export const keys = (side: Side): Draw =>
   drawing(212, 96, (paper) => {
     const signs: Icon[] = [ICONS.back, ICONS.forward];
@@ -57,10 +57,10 @@ export const keys = (side: Side): Draw =>
 interface Phone {
   w: number;
   h: number;
-  /** Size of the phone itself. */
+  /** Size of the phone itself, without the hand. */
   long: number;
   high: number;
-  /** How far the game shifts the picture to each side. */
+  /** Pixels by which the game moves the picture to each side. */
   shift: number;
 }
 export const LYING: Phone = { w: 286, h: 176, long: 196, high: 106, shift: 7 };
@@ -91,7 +91,7 @@ function body(paper: Paper, phone: Phone, x: number, y: number, side: Side): voi
   context.restore();
 }
 
-/** A finger on one half of the screen. */
+/** A phone with a finger on one half of its screen. */
 export const touch =
   (phone: Phone, side: Side): Draw =>
   () => {

@@ -8,14 +8,14 @@ import { FRAME, turningFrames } from '../../../../art/world/vehicles/racers/turn
 import { aCarYOffset } from '../../rules/cars.ts';
 
 export const BOARD = { w: 400, h: 468 };
-/** Size of the picture of a track on it. */
+/** Size of the picture of a track on the panel. */
 export const PREVIEW = { w: 302, h: 156 };
 
-/** How the cars stand in their bays: the game draws this frame, in the same places. */
+/** Frame in which parked cars are drawn. The game draws its cars with the same frame, in the same places. */
 const PARKED = 25;
 const FIRST_BAY = { x: BOARD.w / 2 - 131, y: 82 };
 
-/** A pale picture of a car that hasn't raced here yet; one that has covers it. */
+/** A pale picture of a car that hasn't raced on this level yet. The game draws the others over their pale pictures. */
 function awaited(paper: Paper, car: number): void {
   const frames = turningFrames(() => racerModel(RACERS[car]!, RACERS[car]!.paints[0]!), { lift: -aCarYOffset[car]! });
   const { x, y } = FIRST_BAY;
@@ -27,7 +27,7 @@ function awaited(paper: Paper, car: number): void {
   g.restore();
 }
 
-/** A bay for each car that has raced here; the game places them from the middle of the canvas. */
+/** A parking bay for each car. The game measures the places of its cars from the middle of the canvas. */
 function parking(paper: Paper): void {
   for (const car of RACERS.keys()) awaited(paper, car);
   const context = paper.at();
@@ -35,7 +35,7 @@ function parking(paper: Paper): void {
   for (let line = 0; line <= 6; line++) context.fill(roundRect(BOARD.w / 2 - 159 + 52 * line, 64, 4, 42, 2));
 }
 
-/** The window of a level: a shelf for the cars that have raced there, its track, and a slot for stars or money. */
+/** The panel of a level: parking bays for the cars that have raced there, the track, and a slot for stars or money. */
 export const levelBoard: Draw = drawing(BOARD.w, BOARD.h, (paper) => {
   panel(paper, [16, 12, BOARD.w - 32, BOARD.h - 50]);
   hollow(paper, roundRect(27, 28, BOARD.w - 54, 90, 14), {

@@ -6,20 +6,23 @@ import { Course } from './course.ts';
 import type { TrackDesign } from './designs.ts';
 import { rounded, startPlaces } from './start-places.ts';
 
-// From a track's design to what a race measures: all in the order in which the game reads it.
+// Turns the design of a track into the data for races. The items are in the order in which the game reads them.
 
-/** Type, then the two points. */
+/** Type of the item, then its two points. */
 type Item = readonly [type: string, x0: number, y0: number, x1: number, y1: number];
 
-/** The lap is counted this far from the finish point: so far beyond the painted line it lies. */
+/**
+ * Distance from the painted line to the finish point beyond it. A car crosses the line when it is this near to the
+ * point.
+ */
 const FINISH = 250;
-/** Nothing lies nearer to the picture's edge. */
+/** Least and greatest coordinate of walls and posts. The picture is 800 units wide. */
 const LEAST = 27;
 const MOST = 771;
 
 const item = (type: string, [x, y]: Spot, p1: Spot = [x, y]): Item => [type, x, y, ...p1];
 
-/** Walls that follow each other meet in one point: at a step between them cars would get caught. */
+/** Makes neighbouring walls meet in one point, because cars would get caught at a step between them. */
 function joined(walls: readonly Wall[]): Item[] {
   const apart = ([ax, ay]: Spot, [bx, by]: Spot) => Math.hypot(ax - bx, ay - by);
   const nearest = (to: Spot, end: 0 | 1) =>

@@ -19,7 +19,7 @@ function lamp(paper: Paper, x: number, y: number, fill: readonly string[], lit: 
   } else hollow(paper, circle(x, y, 20), { fill: OFF, deep: 4 });
 }
 
-/** The lights of the start: one more goes on each second, the last turns all green. */
+/** The start lights: each second one more turns red, and at the last step all turn green. */
 export const startLights = (state: number): Draw =>
   drawing(LIGHTS.w, LIGHTS.h, (paper) => {
     solid(paper, roundRect(-122, -36, 244, 72, 24), {
@@ -34,7 +34,7 @@ export const startLights = (state: number): Draw =>
       lamp(paper, LIGHTS.w / 2 + (i - (LAMPS - 1) / 2) * 54, 48, go ? GREEN : RED, go || i <= state);
   });
 
-/** Lies under the player's car before the start, and blinks. */
+/** The ring that blinks under the player's car before the start. */
 export const userMarker = (bright: boolean): Draw =>
   drawing(124, 74, (paper) => {
     const context = paper.at([62, 37]);

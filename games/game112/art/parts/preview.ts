@@ -7,7 +7,9 @@ import { PREVIEW } from './level-board.ts';
 
 const TURN = Math.PI / 4;
 
-/** A track as one looks down on it in a race, `scale` pixels in a unit across the screen and half as many down it. */
+/**
+ * A track from above, as the player sees it in a race. One unit of the track is `scale` pixels wide and half as high.
+ */
 export function fromAbove(
   w: number,
   h: number,
@@ -26,7 +28,7 @@ export function fromAbove(
   return canvas;
 }
 
-/** The whole track in a frame. */
+/** The preview of a whole track, in a frame. */
 export const preview =
   (track: number): Draw =>
   () => {

@@ -10,7 +10,7 @@ export const cup =
   () =>
     trophy(CUP.w, CUP.h, { metal, turn: -0.3 });
 
-/** Where a cup will stand: clear, with a white rim, so that it doesn't look like a stain on the track behind it. */
+/** The empty place of a cup: a white outline. A filled shape would look like a stain on the track behind it. */
 export const missingCup: Draw = () => {
   const [shape, s] = newCanvas(CUP.w, CUP.h);
   s.drawImage(trophy(CUP.w, CUP.h, { metal: 'silver', turn: -0.3, badge: false, noShadow: true }), 0, 0);
@@ -28,7 +28,7 @@ export const missingCup: Draw = () => {
   return canvas;
 };
 
-/** Won with every car there is. */
+/** The prize for a level that the player has won with every car. */
 export const cupOfCups: Draw = drawing(CUP.w + 30, CUP.h + 10, (paper) => {
   paper.putCanvas(trophy(CUP.w * paper.k, CUP.h * paper.k, { metal: 'gold', badge: '#2a62d8', turn: -0.3 }), 51, 48);
   for (const [x, y, size] of [
@@ -40,7 +40,7 @@ export const cupOfCups: Draw = drawing(CUP.w + 30, CUP.h + 10, (paper) => {
     spark(paper, [x, y, size]);
 });
 
-/** No cup, but four worn tyres' worth of a lesson: one of them. */
+/** A worn tyre, shown in place of a cup after a race without a podium place. */
 export const wornTyre: Draw = drawing(CUP.w, CUP.h, (paper: Paper) => {
   solid(paper, cut(circle(0, 0, 36), circle(0, 0, 19)), {
     at: [36, 39, 0.82],
@@ -60,7 +60,7 @@ export const wornTyre: Draw = drawing(CUP.w, CUP.h, (paper: Paper) => {
   });
 });
 
-/** Light behind what matters most. */
+/** A glow behind the player's place on the result screen. */
 export const flare: Draw = () => {
   const [w, h] = [340, 200];
   const [canvas, context] = newCanvas(w, h);

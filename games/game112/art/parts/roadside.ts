@@ -20,9 +20,9 @@ import { hall, lamp, lighthouse, marker, pennant, pillar, post, rocks, snowman }
 interface Thing {
   w: number;
   h: number;
-  /** How far the picture reaches below the thing's foot. */
+  /** Pixels between the foot of the object and the lower edge of its picture. */
   foot: number;
-  /** Pixels in a metre of its model. */
+  /** Pixels in a metre of the model. */
   unit: number;
   parts: () => Part[];
 }
@@ -37,7 +37,9 @@ const thing = (w: number, h: number, foot: number, unit: number, parts: () => Pa
 const tree = (w: number, h: number, unit: number, kind: TreeKind, seed: number, tall = 1): Thing =>
   thing(w, h, 26, unit, () => placed(treeParts(kind, seed), size(1, tall, 1)));
 
-/** By the number that the level format gives them; sizes and feet are fixed there. */
+/**
+ * Objects beside the road, in the order of their numbers in the level data. The game relies on these sizes and feet.
+ */
 export const ROADSIDE: readonly Thing[] = [
   tree(128, 164, 50, palm, 1, 1.3),
   tree(128, 164, 63, broadleaf, 3),

@@ -3,12 +3,15 @@ import { asDriven } from '../../../../art/world/track/wall-lines.ts';
 import { Course } from './course.ts';
 import type { TrackDesign } from './designs.ts';
 
-/** The cars stand in staggered rows: how far the first is from the line, the rows from each other, the player behind. */
+/**
+ * The cars start in staggered rows. These are the distances from the line to the first car, between rows, from the last
+ * rival to the player, and of each car from the middle of the road.
+ */
 const FRONT = 36;
 const ROW = 30;
 const GAP = 76;
 const ASIDE = 14;
-/** A car heads for the first marker that lies at least so far ahead of its start, forwards and backwards. */
+/** Least distance from a car's start to its first marker, forwards and backwards. */
 const OUTLOOK = [85, 140] as const;
 
 export const rounded = ([x, y]: Spot): Spot => [Math.round(x), Math.round(y)];
@@ -16,11 +19,14 @@ export const rounded = ([x, y]: Spot): Spot => [Math.round(x), Math.round(y)];
 export interface Start {
   spot: Spot;
   heading: number;
-  /** The marker that the car heads for, as the game counts: on from the last one forwards, down to −1 backwards. */
+  /**
+   * Where the car's count of markers begins: forwards the number of the next marker, backwards that number plus 1. The
+   * count continues across the line, so it can be the number of all markers (forwards) or −1 (backwards).
+   */
   marker: number;
 }
 
-/** Where the cars stand before the line, the first one first and the player last. `way`: 0 forwards, 1 backwards. */
+/** Start places before the line: the first car comes first, the player last. `way`: 0 is forwards, 1 backwards. */
 function grid(course: Course, markers: readonly number[], starts: TrackDesign['starts'], way: 0 | 1): Start[] {
   const { length } = course.line;
   const given = starts?.[way];
@@ -48,7 +54,7 @@ function firstMarker(markers: readonly number[], length: number, place: number, 
   return markers.findLastIndex((marker) => place + length - marker >= OUTLOOK[1]) + 1 - markers.length;
 }
 
-/** All twelve places, backwards first: the game reads them in this order. */
+/** All twelve start places. The backward ones come first, because the game reads them in this order. */
 export function startPlaces(design: TrackDesign): [backwards: Start[], forwards: Start[]] {
   const course = new Course(design);
   const markers = course.markers();

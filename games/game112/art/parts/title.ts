@@ -6,7 +6,7 @@ import { HERO, heroCar } from './garage.ts';
 
 const BUILD = { keyWidth: 3, inkWidth: 4.6, edge: 5 } satisfies LetterLook;
 
-/** The game's name, 392 × 200 units: it leans into the bend. */
+/** The game's name, 392 × 200 units, in slanted letters. */
 export function title(paper: Paper): void {
   const drift = glyphs('DRIFT', { size: 124, track: 3, warp: slant(0.22) });
   letters(paper, drift.shapes, (376 - drift.width) / 2, 108, {
@@ -25,7 +25,7 @@ export function title(paper: Paper): void {
 }
 
 export const TITLE = { w: 470, h: 346 };
-/** Clouds behind the car: where, how large, how old. */
+/** Clouds of smoke behind the car: x, y, size and age of each. */
 const CLOUDS = [
   [66, 246, 150, 0.62],
   [44, 282, 120, 0.5],
@@ -35,7 +35,7 @@ const CLOUDS = [
   [172, 302, 104, 0.24],
 ] as const;
 
-/** The name, and a car that slides out from under it in its own smoke. */
+/** The game's name, and below it a car that slides in its own smoke. */
 export function titlePicture() {
   const [canvas, context] = newCanvas(TITLE.w, TITLE.h);
   for (const [x, y, size, age] of CLOUDS)

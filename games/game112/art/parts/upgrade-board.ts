@@ -3,7 +3,7 @@ import { hollow } from '../../../../art/ui/hollow.ts';
 import { circle, drawing, label, panel, roundRect, solid } from '../../../../art/ui/index.ts';
 import { GARAGE } from './garage.ts';
 
-/** The window of the workshop: a place for the car, and one for each upgrade. */
+/** The panel of the workshop, with a place for the car and one for each upgrade. */
 export const upgradeBoard: Draw = drawing(GARAGE.w, GARAGE.h, (paper) => {
   panel(paper, [16, 12, GARAGE.w - 32, GARAGE.h - 42]);
   label(paper, 'WORKSHOP', 206, 35, {
@@ -24,7 +24,7 @@ export const upgradeBoard: Draw = drawing(GARAGE.w, GARAGE.h, (paper) => {
       });
 });
 
-/** A step of an upgrade that is bought, or still to be had. */
+/** A dot for one step of an upgrade, bought or not. */
 export const stepDot = (bought: boolean): Draw =>
   bought
     ? drawing(20, 20, (paper) =>
