@@ -14,7 +14,7 @@ import type { Places } from './view/Places.ts';
 
 const FOLDER = 'sound/';
 const FORMATS = ['ogg', 'mp3'] as const;
-/** It lies in a file of its own, as all effects do. */
+/** The click sound. It loads before the other effects. */
 const CLICK = 'SndClick';
 
 interface Pictures {
@@ -22,7 +22,7 @@ interface Pictures {
   places: Places;
 }
 
-/** Hands a picture on as soon as it is there, however late. */
+/** Calls `take` as soon as the picture has loaded, even if that is very late. */
 async function whenLoaded(address: string, take: (texture: Texture) => void): Promise<void> {
   const texture = await loadTexture(address, take);
   if (texture !== Texture.EMPTY) take(texture);
@@ -59,12 +59,12 @@ const load = (sounds: Sounds, files: (name: string) => boolean): Load[] =>
     sprites: Object.fromEntries(Object.entries(soundTable.sprites).filter(([name]) => files(name))),
   }).effects;
 
-/** What the title shows, and its click. */
+/** Files that the title screen needs: its pictures and the click. */
 export const loadFirst = (pictures: Pictures, sounds: Sounds): Load[][] => [
   [...loadPlace(pictures, 'title'), loadFine(pictures, 1), ...load(sounds, (name) => name === CLICK)],
 ];
 
-/** What can come while it shows, in groups that the screens need. */
+/** Files that load while the title is shown, in groups that the screens need. */
 export const laterFiles = (pictures: Pictures, sounds: Sounds): LaterFiles =>
   new LaterFiles({
     menu: [
@@ -74,7 +74,7 @@ export const laterFiles = (pictures: Pictures, sounds: Sounds): LaterFiles =>
     ],
     match: [loadFine(pictures, 0), ...loadPlace(pictures, 'day'), ...loadPlace(pictures, 'night')],
     effects: load(sounds, (name) => name !== CLICK),
-    // What nothing finer shows.
+    // The sheet is only for frames that have no finer picture.
     sheet: [() => loadSheet(pictures)],
     loops: soundLoads(sounds, FOLDER, FORMATS, soundTable).loops,
     faces: [() => whenLoaded('img/faces.webp', (sheet) => pictures.looks.addHeads(sheet, FINEST))],

@@ -2,7 +2,10 @@ import type { Display } from '../../platform/display.ts';
 import type { RunningGame } from '../../platform/running-game.ts';
 import type { Main } from './root/Main.ts';
 
-/** Hands fingers, mouse and keys to the game. The last finger that came down is the pointer; all of them steer. */
+/**
+ * Passes the input of fingers, mouse and keys to the game. The last finger that came down is the pointer, but all
+ * fingers steer.
+ */
 export function hearPlayers(main: Main, running: RunningGame, { canvas, toGame }: Display): void {
   const hasTouch = navigator.maxTouchPoints > 0;
   let pointer: number | null = null;
@@ -28,7 +31,8 @@ export function hearPlayers(main: Main, running: RunningGame, { canvas, toGame }
     toGame,
   );
   const named = new Map<string, string>();
-  // Letters count where they are printed, as the pitch shows them: on some keyboards M and A lie elsewhere.
+  // A letter key counts by its printed letter, because the pitch shows letters. On some keyboards M and A have other
+  // places.
   const nameKey = ({ code, keyCode }: KeyboardEvent) =>
     named.set(code, keyCode >= 65 && keyCode <= 90 ? `Key${String.fromCharCode(keyCode)}` : code);
   window.addEventListener('keydown', nameKey, true);

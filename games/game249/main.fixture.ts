@@ -10,14 +10,14 @@ export interface Game {
   host: FakeHost;
   /** Names of the sounds played, the last one at the end. */
   played: string[];
-  /** This many frames. */
+  /** Runs this many frames. */
   frames(count: number): void;
-  /** A short press at a point of the stage, then a few frames; `again`: at once after the last one. */
+  /** Taps a point of the stage, then runs `frames` frames. With `again` the tap continues the last row of taps. */
   tap(x: number, y: number, frames?: number, again?: boolean): void;
 }
 
 interface Options {
-  /** What is stored. */
+  /** Stored texts, by key. */
   texts?: Record<string, string>;
   random?: Random;
   isDesktop?: boolean;
@@ -59,12 +59,12 @@ export function newGame({ texts = {}, random = seeded('game'), isDesktop = true 
   };
 }
 
-/** A match between two clubs, after its count-down. */
+/** Starts a match between two clubs and runs its countdown. */
 export function newMatch(options: Options & { left?: number; twoPlayers?: boolean } = {}): Game {
   const game = newGame(options);
   const { main } = game;
   main.TWO_PLAYER = options.twoPlayers ?? false;
-  // Nothing hangs over the seventh club's ground.
+  // The ground of the seventh club has no obstacles.
   main.player1 = options.left ?? 6;
   main.player0 = 0;
   main.myLeague.myTeam = 1;

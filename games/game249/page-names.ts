@@ -23,13 +23,13 @@ const JMath = {
 
 const frameCount = FRAME_GROUPS.reduce((sum, [, columns, rows]) => sum + columns * rows, 0);
 
-/** The game's classes, and functions that need none of their objects, as scripts of the page find them. */
+/** The game's classes and functions that scripts of the page can use. */
 export const pageNames = {
   Main,
   JMath,
   TO_Object,
   DisplayWorld,
-  /** Of all that makes a sprite only the one that it follows counts. */
+  /** Scripts may pass several values. Only the sprite that the text follows is used. */
   DText: pageClass(DText, (...values: unknown[]) => {
     const anchor = values.find((value) => value instanceof TO_Object) ?? new TO_Object(0, 0, 0, 0, getBase('blank'));
     return new DText(Main.instance.displayWorld, anchor);

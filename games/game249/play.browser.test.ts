@@ -8,18 +8,18 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-test('a league match from the page to the table after it', async () => {
+test('a player starts a league match on the page, plays it to the end and returns to the table', async () => {
   const game = await games.open('game249', { frame: 0.05, query: 'ads=none' });
   await game.until(way.ready);
   await way.toPlay(game);
   await game.read('Main.instance.gameTime = 12');
-  // The letter on the key counts, wherever it lies.
+  // The letter on a key counts, not its place on the keyboard.
   const letterM = (type: string) =>
     game.read(`dispatchEvent(new KeyboardEvent('${type}', { code: 'Semicolon', keyCode: 77 }))`);
   await letterM('keydown');
   expect(await game.read('Main.instance.key_spacebar')).toBe(true);
   await letterM('keyup');
-  // Runs after the ball and kicks, until the clock has run out: it stands after each goal, and there may be many.
+  // Runs after the ball and kicks until time is up. This may take long, because the clock stops after each goal.
   await game.page.keyboard.down('KeyM');
   for (let i = 0; i < 1000 && !(await game.read('Main.instance.myTileWorld.GAME_OVER')); i++) {
     const isLeft = await game.read(
@@ -40,7 +40,7 @@ test('a league match from the page to the table after it', async () => {
   await game.close();
 });
 
-test('a phone is steered by fingers, and the host holds the whole match', async () => {
+test('fingers steer the player on a phone, and the host can pause the match', async () => {
   const game = await games.open('game249', { touch: true, frame: 0.05, query: 'ads=none' });
   await game.until(way.ready);
   await way.toPlay(game);

@@ -29,7 +29,7 @@ interface Frames {
   draw(): void;
 }
 
-/** Lets the page start the game. The host may pause one that is still loading. */
+/** Gives the page the functions that start the game. The host may pause the game while it is still loading. */
 export function defineGame(): void {
   let frames: Frames | null = null;
   const running = new RunningGame({
@@ -104,7 +104,7 @@ async function start(
       else main.everyFrame();
     },
     draw() {
-      // Below the sign the last screen stays in sight.
+      // While files are missing, the last screen stays visible below the waiting sign.
       if (later.has(main.needs)) tiles.show(main.displayWorld.tileData, pixels());
       draw();
     },

@@ -1,7 +1,7 @@
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
-/** Where a point of the 800 × 500 stage is seen in the window. */
+/** Converts a point of the 800 × 500 stage to a point of the window. */
 export function seenAt(game: OpenGame, x: number, y: number): [number, number] {
   const { width, height } = game.page.viewportSize()!;
   const scale = Math.min(width / 800, height / 500);
@@ -16,10 +16,10 @@ export default {
     await game.wait(0.5);
     await tapAt(game, 400, 235);
     await game.until('Main.instance.displayWorld.castList.length > 60');
-    // While its files are on their way a tap presses nothing.
+    // A tap does nothing while the files of the screen are loading.
     await game.wait(0.2);
     await game.until('!document.getElementById("waiting-sign")');
-    // A season that has come into the record over the title goes on.
+    // If a season was saved while the title was open, it continues without a choice of club.
     if (!(await game.read('Main.instance.myLeague.teamChosen'))) {
       await tapAt(game, 40, 160);
       await game.until('Main.instance.myLeague.teamChosen');
@@ -31,7 +31,7 @@ export default {
     await tapAt(game, 400, 420);
     await game.until('Main.instance.myTileWorld');
   },
-  /** Runs to and fro, jumps and kicks. */
+  /** Runs left and right, jumps and kicks. */
   async play(game) {
     for (let i = 0; i < 8; i++) {
       const keys = [i % 2 ? 'ArrowRight' : 'ArrowLeft', i % 3 ? 'KeyM' : 'ArrowUp'];

@@ -5,8 +5,8 @@ import { type Draw, grid, type Recipe } from '../../../art/recipe.ts';
 import { FINE, FINEST, HEAD_COLUMNS } from '../view/fine-pictures.ts';
 import { LOOKS, playerOf } from './parts/clubs.ts';
 
-// All heads look to the left. The game mirrors those of the left player: theirs are drawn the other way round, so that the
-// light is right again.
+// All heads face left, and the game mirrors the head of the left player. So each head has a second picture for the left
+// player, with the light from the other side.
 
 const SIZE = 50;
 const TURNED = 30;

@@ -5,9 +5,9 @@ import { FILLING, SIGN, SLOT } from '../view/loading-sign.ts';
 import { beams } from './parts/beams.ts';
 import { logo } from './parts/signs.ts';
 
-// What is seen while the game loads: light, for all else waits behind it.
+// Pictures of the loading screen. Their files are small, because everything else loads after them.
 
-/** Pixels a unit: the ground is soft. */
+/** Pixels per unit. Few are enough, because the background is blurred. */
 const K = 0.25;
 
 export default [

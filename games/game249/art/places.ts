@@ -9,10 +9,12 @@ import { menuGround, titleGround, titlePlace } from './parts/title-place.ts';
 const SHARP: Frame = { ...PLACE, beyondY: 0 };
 const WIDTH = Math.round((STAGE.w + 2 * PLACE.beyondX) * PLACE.k);
 const HEIGHT = Math.round(STAGE.h * PLACE.k);
-/** Over this many units the sharp picture passes into its surroundings, at the sides and at its ends. */
+/**
+ * Units over which the edges of the sharp picture fade into its surroundings: at the sides, and at the top and bottom.
+ */
 const FADE = { sides: 130, ends: 26 };
 
-/** Lets a picture's edges vanish: what lies behind it goes on there. */
+/** Fades out the edges of a picture, so that the surroundings behind it show through. */
 function faded(canvas: Canvas): Canvas {
   const { width: w, height: h } = canvas;
   const [out, g] = newCanvas(w, h);
@@ -34,7 +36,9 @@ function faded(canvas: Canvas): Canvas {
   return out;
 }
 
-/** A place in two pictures: sharp as far as phones show it, and what windows of other shapes see around it. */
+/**
+ * A place in two pictures: the sharp part that phones show, and the blurred surroundings for windows of other shapes.
+ */
 function place(name: PlaceName, sharp: (frame: Frame) => Canvas, blurred = sharp): Recipe[] {
   const plan = { ...STAGE, ...AROUND, draw: blurred };
   return [

@@ -3,13 +3,13 @@ import { data, picture, type Recipe } from '../../../art/recipe.ts';
 import { drawFrames, PICTURES } from './parts/pictures.ts';
 import { titleWidths } from './parts/signs.ts';
 
-// The game's one sheet, and the description of where its pictures lie.
+// The game's only sheet, and the files that say where each picture is on it.
 
 const SIZE = 2048;
 const GAP = 2;
 const NO_MARGINS = { left: 0, top: 0, right: 0, bottom: 0 };
 
-/** Pictures in shelves, the highest first. */
+/** Positions of the pictures on the sheet, in rows. The highest pictures come first. */
 const PLACES = (() => {
   const places: Record<string, { x: number; y: number }> = {};
   let [x, y, shelf] = [0, 0, 0];
@@ -32,7 +32,7 @@ function describe(): string {
   return ['<?xml version="1.0" encoding="UTF-8"?>', head, ...sprites, '</TextureAtlas>', ''].join('\n');
 }
 
-/** The same as a property list, for tools that read such ones. */
+/** The same description as a property list, for tools that read this format. */
 function propertyList(): string {
   const frames = Object.entries(PICTURES).map(([name, { w, h }]) => {
     const { x, y } = PLACES[name]!;

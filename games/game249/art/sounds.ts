@@ -31,7 +31,7 @@ const files = [
   songFile({ file: 'sound/SndMusicLoop', formats, heard: sunny, volume: 0.7 }),
 ];
 
-/** They belong to the game's package, but no moment of it sounds like them. */
+/** Sounds that belong to the game's package, but are never played. */
 const spare = singleFiles('sound', formats, {
   SndArcadeUp: ui.star3,
   SndBodyHit: football.tackle,

@@ -11,15 +11,15 @@ interface Touched {
   ball(): Body;
   head(player: number): Body;
   leg(player: number): Body;
-  /** A goal has fallen, or the match is over. */
+  /** Whether a goal has been scored or the match is over. */
   celebrates(): boolean;
   playSound(name: SoundName, speed?: number): void;
-  /** A hard hit. */
+  /** Shows smoke after a hard hit. */
   smoke(x: number, y: number): void;
   ready(): void;
 }
 
-/** Who touched the ball last, and how many headers it has had: what makes a power shot. */
+/** Remembers who touched the ball last, and counts headers. Enough headers in a row make the next kick a power shot. */
 export class BallTouches {
   headerPower = 0;
   /** Headers in a row that make the next kick a power shot. */
@@ -27,16 +27,16 @@ export class BallTouches {
   lastPlayerContact = NOBODY;
   /** The ball has touched something. */
   BALL_LANDED = false;
-  /** A power shot is to be fired after this frame's physics. */
+  /** A power shot begins after this frame's physics. */
   POWER_BALL = false;
-  /** Its direction. */
+  /** Direction of the power shot. */
   powerAngle = 0;
   headerTimer = 0;
   ballSmokeTimer = 0;
 
   constructor(private readonly match: Touched) {}
 
-  /** One frame. */
+  /** Runs one frame. */
   update(): void {
     this.headerTimer--;
     this.ballSmokeTimer--;

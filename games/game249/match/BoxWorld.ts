@@ -5,8 +5,8 @@ import { getRad } from '../rules/JMath.ts';
 import { BALLS, type BallRecord } from './ball-kinds.ts';
 import { type ContactHearer, ContactListenerOneSidePlatform } from './ContactListenerOneSidePlatform.ts';
 
-// One unit is one pixel. The engine lets nothing travel more than two units a step: that limit is the game's top speed,
-// and shots and jumps are made to run into it.
+// One unit is one pixel. The physics engine moves nothing by more than two units a step. Shots and jumps are fast
+// enough to reach this limit, so it is the game's top speed.
 
 const GRAVITY = 150;
 const TIME_STEP = 1 / 96;
@@ -14,10 +14,10 @@ const ITERATIONS = 48;
 const TORQUE = 100_000_000;
 const HEAD = { radius: 20, density: 100 };
 const LEG_WIDTH = 15;
-/** From a leg's middle up to the middle of its head. */
+/** Units from the middle of a leg up to the middle of its head. */
 const LEG_HANGS = 22.5;
 
-/** Who meets whom: two bodies do when each one's mask has a bit of the other's category. */
+/** Collision filter. Two bodies collide if each one's mask has a bit of the other one's category. */
 interface Filter {
   categoryBits: number;
   maskBits: number;
@@ -30,7 +30,7 @@ const PIVOT: Filter = { categoryBits: 1, maskBits: 65535 };
 
 interface BoxOptions {
   tag: string;
-  /** Radians. */
+  /** In radians. */
   angle?: number;
   filter?: Filter;
   friction?: number;
@@ -38,7 +38,7 @@ interface BoxOptions {
   dynamic?: boolean;
 }
 
-// The ground, walls and ceiling: tag, middle, size, and turn in degrees.
+// Walls and ceiling: tag, middle, size, and angle in degrees.
 const WALLS = [
   ['LEFT_WALL', 10, 240, 10, 480, 0],
   ['RIGHT_WALL', 790, 240, 10, 480, 0],
@@ -53,17 +53,17 @@ const WALLS = [
 
 interface Obstacle {
   body: Body;
-  /** Of its picture. */
+  /** Size of the obstacle's picture. */
   width: number;
   height: number;
   round: boolean;
 }
 
 interface BoxWorldOptions {
-  /** On whose ground the match is played. */
+  /** The club on whose ground the match is played. */
   club: number;
   goals: { left: Goal; right: Goal };
-  /** The left player is the computer's: its leg is shorter. */
+  /** Whether the computer plays on the left. Its leg is shorter. */
   computer: boolean;
   hearer: ContactHearer;
 }
@@ -72,11 +72,11 @@ interface BoxWorldOptions {
 export class BoxWorld {
   readonly World = new World({ gravity: { x: 0, y: GRAVITY } });
   B2Ball: Body;
-  /** Heads by player: 0 plays at the left, 1 at the right. */
+  /** Heads by player: 0 plays on the left, 1 on the right. */
   readonly pList: Body[] = [];
   /** Legs by player. */
   readonly rackList: Body[][] = [[], []];
-  /** What turns the legs, by player. */
+  /** Joints that turn the legs. The first list holds them by player. */
   readonly jList: RevoluteJoint[][] = [[]];
   readonly obstacles: Obstacle[] = [];
   private readonly crossbars: { left: Body[]; right: Body[] };
@@ -103,7 +103,7 @@ export class BoxWorld {
     this.World.step(TIME_STEP, ITERATIONS, ITERATIONS);
   }
 
-  /** Puts the crossbars where goals of this size have them. They keep their width. */
+  /** Moves the crossbars to fit goals of this size. They keep their width. */
   changeGoals(goals: { left: Goal; right: Goal }): void {
     for (const side of ['left', 'right'] as const)
       this.crossbars[side].forEach((bar, i) => {
@@ -112,7 +112,7 @@ export class BoxWorld {
       });
   }
 
-  /** Another ball takes over place, speed and spin. */
+  /** Replaces the ball by another kind, which continues with the same position, speed and spin. */
   changeBall(record: BallRecord): void {
     const old = this.B2Ball;
     const { x, y } = old.getPosition();
@@ -172,7 +172,7 @@ export class BoxWorld {
     }
   }
 
-  /** Lets a bar turn about its middle. */
+  /** Lets a bar turn around its middle. */
   private pin(bar: Body): void {
     const pivot = this.World.createBody({ position: bar.getPosition(), userData: '' });
     pivot.createFixture({

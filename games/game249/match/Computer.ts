@@ -6,7 +6,7 @@ interface Point {
   y: number;
 }
 
-/** What the computer knows of a moment. */
+/** What the computer knows about the match in one frame. */
 interface Sight {
   me: Point;
   ball: Point;
@@ -15,9 +15,9 @@ interface Sight {
   legAngle: number;
   frozen: boolean;
   opponentFrozen: boolean;
-  /** The other one has more goals. */
+  /** The opponent has more goals. */
   isBehind: boolean;
-  /** A goal has fallen, or the match is over. */
+  /** A goal has been scored, or the match is over. */
   celebrates: boolean;
   secondsLeft: number;
 }
@@ -27,18 +27,23 @@ interface Strength {
   rating: number;
   /** Matches that the player has finished since the game was started. */
   level: number;
-  /** On a phone people are slower. */
+  /**
+   * Whether the game runs on a desktop computer. On phones the computer plays worse, because people are slower there.
+   */
   desktop: boolean;
 }
 
-/** Frames until it sees what the ball does, by match: it learns over half a season. */
+/**
+ * Frames until the computer notices what the ball does. The delay shrinks with each match, and is gone after half a
+ * season.
+ */
 const late = (level: number) => Math.max(0, 10 - Math.floor(level / 2));
 
-/** The computer's player, at the left. It ventures further from its goal as time passes. */
+/** The computer's player, on the left. It moves further away from its goal as time passes. */
 export class Computer {
   aiKickTimer = 0;
   pointTimer = 0;
-  /** The ball as it was, the last frame first. */
+  /** The ball in the last frames. The newest frame comes first. */
   private seen: Pick<Sight, 'ball' | 'ballSpeed'>[] = [];
 
   constructor(
@@ -46,7 +51,7 @@ export class Computer {
     private readonly random: Random,
   ) {}
 
-  /** Decides for one frame; `xspeed` is how fast its player runs. */
+  /** Decides what to do in one frame. `xspeed` is the current speed of the computer's player. */
   decide(xspeed: number, now: Sight): { xspeed: number; jumps: boolean; kicks: boolean } {
     const { rating, level, desktop } = this.strength();
     const sight = { ...now, ...this.look(now, late(level)) };
@@ -74,13 +79,13 @@ export class Computer {
     return { xspeed, jumps, kicks: this.aiKickTimer > 30 };
   }
 
-  /** What it has noticed of the ball: like people, it is behind. */
+  /** Returns the ball as it was `behind` frames ago, because the computer reacts late, as people do. */
   private look({ ball: { x, y }, ballSpeed }: Sight, behind: number): Pick<Sight, 'ball' | 'ballSpeed'> {
     this.seen = [{ ball: { x, y }, ballSpeed }, ...this.seen.slice(0, behind)];
     return this.seen[this.seen.length - 1]!;
   }
 
-  /** Beyond this x the ball is left to the other one. */
+  /** The computer doesn't run after the ball beyond this x. */
   private oppRightCap(rating: number, { secondsLeft, opponentFrozen, isBehind, celebrates }: Sight): number {
     let cap = Math.min(700, 400 + 100 * Math.floor(this.pointTimer / 1000));
     cap += Math.floor(10 * Math.max(0, 30 - secondsLeft));

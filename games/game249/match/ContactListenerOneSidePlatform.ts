@@ -1,14 +1,14 @@
 import type { Contact, Fixture } from 'planck';
 
-/** What the match hears of its bodies. It only takes notes: bodies can't be changed while the world steps. */
+/** Receives the contacts between bodies. It may only take notes, because bodies can't be changed during a step. */
 export interface ContactHearer {
-  /** This player stands on the ground. */
+  /** This player touches the ground. */
   playerHitting(index: number): void;
-  /** The ball has touched something: its kind, and the player whose head or leg it is. */
+  /** The ball has touched something: `kind` is its kind, and `index` the player whose head or leg it is. */
   ballHitSomething(kind: string, index: string): void;
 }
 
-/** The first four letters of a body's tag tell its kind, the seventh sign the player. */
+/** The first four letters of a body's tag are its kind. The seventh character is the player. */
 function read(fixture: Fixture): { kind: string; index: string } {
   const tag = String(fixture.getBody().getUserData() ?? '');
   return { kind: tag.slice(0, 4), index: tag.charAt(6) };

@@ -6,16 +6,16 @@ import { getBase } from '../sprites/frame-groups.ts';
 import { TO_Object } from '../sprites/TO_Object.ts';
 import { titleLine } from '../sprites/title-line.ts';
 
-/** Frames until the host is told the result, and the player may go on. */
+/** Frames until the result is reported to the host, and the button to go on appears. */
 const REPORT_AFTER = 120;
 const FACE_SCALE = 3;
-/** The result at both sides of the button. */
+/** Digits of the result: their scale, and the pixels between them. */
 const DIGIT = { scale: 2, step: 44 };
-/** Frames between two bursts around the winner's face, and how far from its middle they are. */
+/** Frames between two bursts around the winner's face, and their distance from its middle in pixels. */
 const BURST_EVERY = 9;
 const BURST_REACH = 96;
 
-/** What the end of a match shows: the result, the two faces, and after a while the button to go on. */
+/** The end of a match: the result, the two faces, and after a while the button to go on. */
 export class Ending {
   private reportTimer = REPORT_AFTER;
   private isReported = false;
@@ -72,19 +72,19 @@ export class Ending {
     world.add(burst);
   }
 
-  /** Tells the host the result, once: when its time has come, or when the player leaves before. */
+  /** Reports the result to the host, but only once: after `REPORT_AFTER` frames, or earlier if the player leaves. */
   report(): void {
     if (this.isReported) return;
     this.isReported = this.contBut.ACTIVE = true;
     const { sdk } = this.main;
-    // A press that is held doesn't mean the button.
+    // The button to go on has just appeared. A press that began earlier doesn't count for it.
     screenOpened();
     const levelName = `Level${this.level}`;
     if (this.result === 'success') void sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName });
     else void sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: this.result });
   }
 
-  /** The button to go on has been pressed. */
+  /** Whether the button to go on has been pressed. */
   isContinued(): boolean {
     return this.contBut.ACTIVE && this.main.press.hits(this.contBut, 100);
   }

@@ -3,7 +3,7 @@ import type { Main } from '../root/Main.ts';
 import { getBase } from '../sprites/frame-groups.ts';
 import { TO_Object } from '../sprites/TO_Object.ts';
 
-/** What a player wants to do in a frame. */
+/** What a player should do in a frame. */
 export interface Wishes {
   left?: boolean;
   right?: boolean;
@@ -17,14 +17,14 @@ const STRIDE = 40;
 const JUMP_SPEED = 250;
 const JUMP_SOUND_PAUSE = 10;
 
-/** How a leg turns: towards an angle when it kicks, back to another at rest, the faster the further it is away. */
+/** Angles of a leg in radians, for a kick and at rest. With more `strength` it turns faster. */
 const LEGS = [
   { kick: { strength: 24, angle: -1.56 }, rest: 1.9 + 1.67 - Math.PI },
   { kick: { strength: 14, angle: 1.56 }, rest: 1.2 + 1.67 - Math.PI },
 ] as const;
 const REST_STRENGTH = 6;
 
-/** What holds players up, by player: 1 for each who may not jump, and for each who is frozen. */
+/** Restrictions by player: `hittingList` is 1 for a player who can't jump, `playerPowerList` is 1 for a frozen one. */
 interface Held {
   hittingList: number[];
   playerPowerList: number[];
@@ -48,7 +48,7 @@ export class Figure {
     const { displayWorld: world } = main;
     const club = main.clubOf(player);
     const { x, y } = body.getPosition();
-    // The pictures look to the left, as the right player does.
+    // The pictures face left, as the right player does. The left player's pictures are mirrored.
     const facing = player === 0 ? -1 : 1;
     this.leg = world.add(new TO_Object(x, y, 10, 0, getBase('teamLegSheet') + 2 * club, 0, 3000, facing));
     this.head = world.add(new TO_Object(x, y, 25, 25, getBase('teamBodySheet') + club, 0, 2000, facing));
@@ -56,7 +56,7 @@ export class Figure {
     this.ice.ACTIVE = false;
   }
 
-  /** Who is can't walk, but jump and kick. */
+  /** A frozen player can jump and kick, but not walk. */
   get frozen(): boolean {
     return this.held.playerPowerList[this.player] === 1;
   }

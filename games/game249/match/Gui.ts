@@ -3,16 +3,16 @@ import { BASE_FRAME_GUI_TEXT_NUMS } from '../sprites/frame-groups.ts';
 
 const DIGIT = 36;
 const TOP = 26;
-// Middles of the plates.
+// The x of each plate's middle.
 const [LEFT, CLOCK, RIGHT] = [49, 402, 747];
-/** A score of ten and more is smaller: its plate has room for one digit. */
+/** Scale of a score with two digits, because its plate has room for only one. */
 const SMALL = 0.68;
 
-/** Score and clock, laid over everything else. */
+/** Score and clock, drawn above everything else. */
 export class Gui {
   constructor(private readonly world: DisplayWorld) {}
 
-  /** Without a clock while a goal is celebrated. */
+  /** `clock` is null while a goal is celebrated. Then no clock is shown. */
   updateScore(left: number, right: number, clock: number | null): void {
     this.number(left, LEFT, left > 9 ? SMALL : 1);
     this.number(right, RIGHT, right > 9 ? SMALL : 1);

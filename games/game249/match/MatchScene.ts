@@ -6,16 +6,16 @@ import { TO_Object } from '../sprites/TO_Object.ts';
 import type { BoxWorld } from './BoxWorld.ts';
 import type { BallRecord } from './ball-kinds.ts';
 
-/** Where shadows lie, and from which height on there is none. */
+/** The y of all shadows, and the height above it from which a body has no shadow. */
 const GROUND = 386;
 const HIGHEST = 256;
 
-/** What a kick-off shows besides its players: the ground, ball, goals and obstacles, clock, buttons and banner. */
+/** Everything that a kick-off shows besides the players: ground, ball, goals, obstacles, clock, buttons and banner. */
 export class MatchScene {
   readonly ball: TO_Object;
   readonly backBut: TO_Object;
   readonly pauseBut: TO_Object;
-  /** What lies over the match while the player has it paused; the button to go on is the last. */
+  /** Sprites that cover the match during the player's pause. The last one is the button to go on. */
   private readonly pause: readonly TO_Object[];
   private readonly endClip: TO_Object;
   /** The streak behind a power shot. */
@@ -52,7 +52,7 @@ export class MatchScene {
     this.ball = add(400, 130, 24, 24, 'ballSheet', 3000, 0.6);
     this.goals = { left: add(0, 389, 0, 175, 'goalSheet', 6000), right: add(800, 389, 0, 175, 'goalSheet', 6000) };
     add(400, 0, 83, 0, 'timeGfk', 8001);
-    // Obstacles may hang before the rail, never before the score.
+    // Obstacles may cover the rail, but never the score.
     add(-1, 7, 0, 0, 'scorePlate', 8001);
     add(801, 7, 0, 0, 'scorePlate', 8001, -1);
     if (main.TWO_PLAYER) add(400, 424, 98, 0, 'guideButUp1', 3000);
@@ -63,7 +63,7 @@ export class MatchScene {
       add(0, 0, 33, 33, 'joyStickKick', 7001, 1.5),
       add(0, 0, 33, 33, 'joyStickFront', 7001, 1.5),
     ] as const;
-    // A keyboard needs none.
+    // Players with a keyboard need no joystick and no buttons.
     for (const clip of touchClips) clip.ACTIVE = !main.IS_DESKTOP;
     main.touch.startTouchClips(...touchClips);
     this.backBut = add(270, 45, 40, 40, 'butBack', 7000);
@@ -80,11 +80,11 @@ export class MatchScene {
     for (const sign of this.pause) sign.ACTIVE = isPaused;
   }
 
-  /** All that moves, to where its body is. */
+  /** Moves all sprites to their bodies. */
   follow(ball: Body, goalLeft: Goal, goalRight: Goal, isPowerShot: boolean): void {
     const { x, y } = ball.getPosition();
     const [dx, dy] = [x - this.ball.position.x, y - this.ball.position.y];
-    // A driven ball may stand before a wall.
+    // A power shot can push the ball against a wall, where it doesn't move. Then it has no streak.
     this.tail.ACTIVE = isPowerShot && Math.hypot(dx, dy) > 2;
     this.tail.myAngle = Math.atan2(dy, dx);
     for (const sprite of [this.ball, this.tail]) Object.assign(sprite.position, { x, y });
@@ -95,7 +95,7 @@ export class MatchScene {
     for (const [shadow, body] of this.shadows) {
       const { x, y } = body().getPosition();
       shadow.position.x = x;
-      // Smaller with height: a frame can't be paler.
+      // A shadow shrinks with height, because sprites can't fade.
       const size = Math.max(0, 1 - (GROUND - y) / HIGHEST);
       shadow.scale(size * (body() === ball ? 0.55 : 1));
     }
@@ -111,7 +111,7 @@ export class MatchScene {
     position.x += (400 - position.x) / 5;
   }
 
-  /** The next digit of 3, 2, 1. */
+  /** Shows the next digit of 3, 2, 1. */
   countDown(): void {
     this.endClip.position.x = -100;
     this.endClip.baseFrame = BASE_FRAME_GUI_TEXT_NUMS + Math.max(0, --this.digit);
@@ -121,7 +121,7 @@ export class MatchScene {
     this.endClip.ACTIVE = false;
   }
 
-  /** A sign of its own slides in from that x. */
+  /** Shows a picture as banner. It slides in from `x`. */
   banner(picture: string, x: number, y: number): void {
     const { endClip } = this;
     Object.assign(endClip, { ACTIVE: true, baseFrame: getBase(picture), offX: 210, offY: 50 });

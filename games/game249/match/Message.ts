@@ -5,10 +5,10 @@ import { TO_Object } from '../sprites/TO_Object.ts';
 
 const MIDDLE = 400;
 const LEAVES_BY = 900;
-/** Out of sight in every window. */
+/** An x that is out of sight in every window. */
 const GONE = 1600;
 
-/** A line that slides in from the left, rests in the middle and slides out to the right. */
+/** A line of text that slides in from the left, rests in the middle and slides out to the right. */
 export class Message {
   private readonly text: DText;
   private target = MIDDLE;

@@ -14,7 +14,7 @@ export enum PowerUp {
 }
 const KINDS = 5;
 
-/** Frames between two of them, and how long one lies on the pitch. */
+/** Frames between two power-ups, and frames for which one stays on the pitch. */
 const INTERVAL = 200;
 const LIFE = 600;
 const REACH = 35;
@@ -38,7 +38,7 @@ export class PowerUps {
     private readonly take: (kind: PowerUp) => void,
   ) {}
 
-  /** One frame; while `open` new ones appear. */
+  /** Runs one frame. New power-ups appear only if `open`. */
   update(open: boolean, ball: { x: number; y: number }): void {
     if (++this.PUTimer > INTERVAL && open) {
       this.spawnPU();
@@ -81,7 +81,7 @@ export class PowerUps {
       this.myPUs.splice(i, 1);
       this.world.safeRemoveActor(icon);
       this.world.safeRemoveActor(backing);
-      // The others wait for the next frame.
+      // The other power-ups are checked in the next frame.
       return;
     }
   }

@@ -25,37 +25,37 @@ const STEPS_A_FRAME = 3;
 const COUNT_DOWN = 100;
 /** Frames that a goal is celebrated. */
 const CELEBRATION = 100;
-/** A kick-off in which the match ends doesn't end by itself. */
+/** Frames until the kick-off in which the match ends would end by itself. In practice this never happens. */
 const FOR_GOOD = 10_000_000;
-/** Steps for which a power shot is driven, and how fast. */
+/** Physics steps for which a power shot lasts, and its speed. */
 const POWER_STEPS = 200;
 const POWER_SPEED = 1000;
 const TRAIL_EVERY = 8;
-/** Goals. */
+/** Goals by which a player is far behind. */
 const FAR_BEHIND = 3;
-/** What giving up costs. */
+/** Goals by which a player loses who gives up. */
 const FORFEIT = 3;
 
 /**
- * A match from one kick-off to the next goal. Clock and score live on the root and go on in the next one; all else
- * begins anew. Player 0 plays at the left, player 1 at the right.
+ * Plays a match from one kick-off to the next goal. The clock and the score are kept in `Main`. Everything else starts
+ * again with each kick-off. Player 0 plays on the left, player 1 on the right.
  */
 export class TileWorld {
   readonly needs = ['menu', 'match'];
   introTimer = COUNT_DOWN;
   /** Counts down every frame; the kick-off ends when it reaches 1. Players can be steered while it is below 1. */
   resetTimer = 0;
-  /** A goal has fallen in this kick-off, or the match is over. */
+  /** A goal has been scored in this kick-off, or the match is over. */
   GOAL_SCORED = false;
   GAME_OVER = false;
   /** Every kick is a power shot. */
   HEADER_FOREVER = false;
-  /** Steps for which a power shot still drives the ball. */
+  /** Physics steps that remain of a power shot. */
   forceBallTimer = 0;
-  /** Size of the goals, from −1. */
+  /** Size steps of the goals. The smallest is −1. */
   goalLeftVal = -1;
   goalRightVal = -1;
-  /** By player: 1 for who may not jump, and for who is frozen. */
+  /** By player: `hittingList` is 1 for a player who can't jump, `playerPowerList` is 1 for a frozen one. */
   hittingList = [1, 1];
   playerPowerList = [0, 0];
   goalLeft!: Goal;
@@ -73,7 +73,7 @@ export class TileWorld {
   private you: DText | null = null;
   private ballRecord = BALLS.normal;
   private timer = 0;
-  /** Frames of play in this kick-off: count-down, celebrations and pauses take no playing time. */
+  /** Frames of play in this kick-off. Countdown, celebrations and pauses don't count. */
   private played = 0;
   private isPaused = false;
 
@@ -121,7 +121,10 @@ export class TileWorld {
     publishMatch(this, { box, touches, computer, powerUps, figures });
   }
 
-  /** Until somebody new to the game has scored, and for who lies far behind: who runs past the ball never catches it up. */
+  /**
+   * Whether to show the lesson: to new players until they have scored, and to players who are far behind. Many run past
+   * the ball and never catch up with it.
+   */
   private get isLesson(): boolean {
     const { main } = this;
     if (main.TWO_PLAYER) return false;
@@ -155,7 +158,7 @@ export class TileWorld {
   set headerPower(headers: number) {
     this.touches.headerPower = headers;
   }
-  /** By the player or by the host; only the player's own pause can be set. */
+  /** Whether the player or the host has paused the match. Scripts can only set the player's pause. */
   get GAME_PAUSED(): boolean {
     return this.isPaused || this.main.services.isHeld();
   }
@@ -192,7 +195,7 @@ export class TileWorld {
     this.drawRest();
   }
 
-  /** One more frame without any time: for what shows that the match stands still. */
+  /** Draws the paused match once more, although no time passes. */
   private redraw(): void {
     this.main.displayWorld.update1();
     this.drawRest();
@@ -201,7 +204,8 @@ export class TileWorld {
   private drawRest(): void {
     const { displayWorld: world, myTileWorld } = this.main;
     world.update2();
-    // The next screen has its sprites in the list already: a kick-off its score, too, any other none.
+    // If the screen has just changed, the sprites are those of the next screen. So show the score of the current
+    // kick-off, if there is one.
     myTileWorld?.showScore();
     world.update3();
   }
@@ -227,7 +231,7 @@ export class TileWorld {
     this.you?.deleteLets();
   }
 
-  /** While a power shot lasts nothing stops the ball. */
+  /** Keeps the ball at full speed during a power shot, so that nothing stops it. */
   private forceBallTest(): void {
     if (this.forceBallTimer <= 0) return;
     this.forceBallTimer--;
@@ -278,7 +282,7 @@ export class TileWorld {
     else if (y > this.goalRight.yContact && x > this.goalRight.xContact) this.goalScored(1);
   }
 
-  /** Into the left goal (0) or the right one (1), whoever touched the ball last. */
+  /** The ball is in the left goal (0) or the right one (1). It doesn't matter who touched it last. */
   private goalScored(goal: 0 | 1): void {
     const { main } = this;
     main.gameTime = this.getClock();
@@ -323,7 +327,7 @@ export class TileWorld {
   private takePowerUp(kind: PowerUp): void {
     const { main, touches } = this;
     main.playSound('sndBonus');
-    // Before anybody has touched the ball it counts for the right player.
+    // If nobody has touched the ball yet, the power-up belongs to the right player.
     const taker = touches.lastPlayerContact === 0 ? 0 : 1;
     if (kind === PowerUp.expandogoal) {
       if (taker === 0) this.goalLeftVal++;
@@ -356,7 +360,7 @@ export class TileWorld {
     this.main.playSound('sndExplode');
   }
 
-  /** Makes both goals as large as they should be now. */
+  /** Gives both goals their current size. */
   changeGoals(): void {
     this.checkGoals();
     this.box.changeGoals({ left: this.goalLeft, right: this.goalRight });
@@ -372,7 +376,7 @@ export class TileWorld {
     this.GOAL_SCORED = true;
     this.GAME_OVER = true;
     this.resetTimer = FOR_GOOD;
-    // A goal in the last second: the next kick-off ends before it begins.
+    // After a goal in the last second, the match ends during the next countdown. Then the lesson is still visible.
     this.you?.deleteLets();
     this.doText('');
     this.scene.banner('matchOverGfk', -1000, 170);
@@ -381,7 +385,7 @@ export class TileWorld {
     main.playSound('sndHorn');
   }
 
-  /** The pause button pauses; the next press anywhere goes on. */
+  /** The pause button pauses the match. The next press anywhere ends the pause. */
   private checkPauseButs(): void {
     const { press } = this.main;
     if (this.isPaused ? !press.isAnywhere : !press.hits(this.scene.pauseBut, 40)) return;
@@ -408,7 +412,7 @@ export class TileWorld {
     this.ending?.report();
   }
 
-  /** Ends the kick-off: the next one follows, or what comes after the match. */
+  /** Ends the kick-off. Then the next one follows, or the screen after the match. */
   private resetGame(quit: boolean): void {
     const { main } = this;
     main.clearScreen();

@@ -1,11 +1,11 @@
-/** What a ball is made of, and how it looks. */
+/** Physics and picture of a kind of ball. */
 export interface BallRecord {
   radius: number;
   density: number;
-  /** Restitution: above 1 it gains speed with each bounce. */
+  /** Restitution. Above 1 the ball gets faster with each bounce. */
   rest: number;
   friction: number;
-  /** Its frame, and the scale at which that is as large as the body. */
+  /** The ball's frame, and the scale at which the picture is as large as the body. */
   frame: number;
   scale: number;
 }

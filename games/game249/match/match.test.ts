@@ -9,7 +9,7 @@ const place = (game: Game, x: number, y: number, vx = 0, vy = 0) => {
   worldOf(game).B2Ball.setPosition({ x, y });
   worldOf(game).B2Ball.setLinearVelocity({ x: vx, y: vy });
 };
-/** Frames until something is true. */
+/** Runs frames until `isTrue` returns true, and returns their number. */
 function until(game: Game, isTrue: () => boolean, most = 4000): number {
   for (let i = 0; i < most; i++) {
     if (isTrue()) return i;
@@ -19,7 +19,7 @@ function until(game: Game, isTrue: () => boolean, most = 4000): number {
 }
 const reports = ({ host }: Game) => host.calls.filter(([call]) => call === 'trackEvent').map(([, ...values]) => values);
 
-test('a fall and a jump last as long as the top speed of everything lets them', () => {
+test('a fall from the kick-off height and a jump take about one second each', () => {
   const game = newMatch({ twoPlayers: true });
   place(game, 400, 130);
   const fall = until(game, () => worldOf(game).B2Ball.getPosition().y > 365);
@@ -41,7 +41,7 @@ test('a fall and a jump last as long as the top speed of everything lets them', 
   expect(360 - top).toBeLessThan(100);
 });
 
-test('each side steers its own player, and a short press counts', () => {
+test('each side has its own keys, and a short press counts', () => {
   const game = newMatch({ twoPlayers: true });
   const x = () => worldOf(game).pList.map((head) => Math.round(head.getPosition().x));
   const before = x();
@@ -55,7 +55,7 @@ test('each side steers its own player, and a short press counts', () => {
   expect(after[1]! - before[1]!).toBeGreaterThan(-10);
 });
 
-test('what the page sets on a match holds at once', () => {
+test('values that the page sets on a match take effect at once', () => {
   const game = newMatch({ twoPlayers: true });
   const match = worldOf(game);
   const x = () => match.pList[1]!.getPosition().x;
@@ -74,7 +74,7 @@ test('what the page sets on a match holds at once', () => {
   expect(game.main.player0Score).toBe(1);
 });
 
-test('fingers steer the right player: a stick, and two buttons that one finger between them presses both', () => {
+test('fingers steer the right player with a joystick and two buttons, and one finger can press both buttons', () => {
   const game = newMatch({ isDesktop: false });
   const { touch } = game.main;
   const finger = (touchPointID: number, stageX: number, stageY: number) => ({ touchPointID, stageX, stageY });
@@ -95,14 +95,14 @@ test('fingers steer the right player: a stick, and two buttons that one finger b
   touch.onTouchEnd({ touchPointID: 1 });
   game.frames(2);
   expect([touch.TOUCH_MOVE, touch.TOUCH_RIGHT]).toEqual([true, true]);
-  // A wide phone has room beside the stage, where thumbs end up.
+  // On a wide phone, thumbs may rest beside the stage.
   touch.onTouchMove(finger(3, -90, 470));
   touch.onTouchBegin(finger(4, 890, 400));
   game.frames(1);
   expect([touch.TOUCH_LEFT, touch.TOUCH_BUT1, touch.TOUCH_BUT2]).toEqual([true, true, false]);
 });
 
-test('goals: who scores, the next kick-off, and a clock that counts play alone', () => {
+test('a goal counts, the next kick-off follows, and the clock runs only during play', () => {
   const game = newMatch({ twoPlayers: true });
   const { main } = game;
   game.frames(3 * 60);
@@ -113,7 +113,7 @@ test('goals: who scores, the next kick-off, and a clock that counts play alone',
   const first = worldOf(game);
   game.frames(99);
   expect(worldOf(game)).not.toBe(first);
-  // In the same frame already the clock's last digit lies over everything.
+  // The clock is drawn above everything else in the very first frame.
   expect(main.displayWorld.tileData.at(-5)).toBe(getBase('guiNumsBig') + 7);
   game.frames(101);
   expect(worldOf(game).getClock()).toBe(57);
@@ -123,23 +123,23 @@ test('goals: who scores, the next kick-off, and a clock that counts play alone',
   expect([main.player0Score, main.player1Score, main.lastScored]).toEqual([1, 1, 1]);
 });
 
-test('a pause stops everything, adds no time, and ends with the next press anywhere', () => {
+test('a pause stops the match and its clock, and the next press anywhere ends it', () => {
   const game = newMatch({ twoPlayers: true });
   const { main } = game;
   place(game, 50, 340);
   game.frames(101);
-  // The second half of a double tap doesn't end it at once.
+  // The second half of a double tap on the pause button doesn't end the pause.
   game.tap(530, 45, 12);
   game.tap(530, 45, 400, true);
   const { introTimer } = worldOf(game);
   game.frames(400);
   expect(worldOf(game).introTimer).toBe(introTimer);
-  // Nor does it give up the match that the first half has uncovered.
+  // If a double tap ends the pause, its second half doesn't press the back button.
   game.tap(270, 45, 12);
   game.tap(270, 45, 90, true);
   expect(worldOf(game).introTimer).toBe(-1);
   expect([worldOf(game).getClock(), main.gameTime]).toEqual([60, 60]);
-  // A finger that strays over the buttons presses neither.
+  // A finger that slides over the two buttons presses neither.
   main.MouseDownFunction(400, 300);
   main.press.move(530, 45);
   game.frames(2);
@@ -148,7 +148,7 @@ test('a pause stops everything, adds no time, and ends with the next press anywh
   expect([worldOf(game).GAME_PAUSED, worldOf(game).GAME_OVER]).toEqual([false, false]);
 });
 
-test('three headers make the next kick a power shot, which flies straight whatever it meets', () => {
+test('three headers in a row make the next kick a power shot, which flies straight on at top speed', () => {
   const game = newMatch({ twoPlayers: true });
   const head = worldOf(game).pList[1]!.getPosition();
   for (let i = 1; i <= 3; i++) {
@@ -170,13 +170,13 @@ test('three headers make the next kick a power shot, which flies straight whatev
   expect(Math.abs(Math.hypot(to.x - from.x, to.y - from.y) - 60)).toBeLessThan(3);
 });
 
-test('power-ups work for whoever touched the ball last, until the next kick-off', () => {
+test('a power-up works for the player who touched the ball last, until the next kick-off', () => {
   const usual = seeded('power-ups');
   let given: number | null = null;
   const game = newMatch({ twoPlayers: true, random: () => given ?? usual() });
   const take = (random: number, player: number) => {
     const world = worldOf(game);
-    // The ball touches a head, then flies through the next power-up, whose kind and place chance gives.
+    // The ball touches a head, then the next power-up. `random` decides its kind and place.
     const { x, y } = world.pList[player]!.getPosition();
     place(game, x, y - 36, 0, 90);
     game.frames(8);
@@ -211,7 +211,7 @@ test('power-ups work for whoever touched the ball last, until the next kick-off'
   expect([worldOf(game).goalRightVal, worldOf(game).HEADER_FOREVER, worldOf(game).headerPower]).toEqual([-1, false, 0]);
 });
 
-test('the end of a match is told once: after two seconds, or at once when the player leaves before', () => {
+test('the result of a match is reported once: after two seconds, or at once if the player leaves earlier', () => {
   const game = newMatch({ twoPlayers: true });
   game.main.player0Score = 2;
   game.main.gameTime = 0;
@@ -229,10 +229,10 @@ test('the end of a match is told once: after two seconds, or at once when the pl
   main.gameTime = 0;
   main.myLeague.round = 2;
   league.frames(5);
-  // Whoever closes the game over the result has won as well.
+  // The win is stored already, in case the player closes the game now.
   const mine = () => main.myLeague.teamList[0]!.slice(2, 9);
   expect([mine(), main.myLeague.SAVED_GAME]).toEqual([[3, 1, 1, 0, 0, 4, 1], true]);
-  // Back only goes on: the match has been won.
+  // The back button only leads on, because the match is over.
   league.tap(270, 45, 3);
   expect(mine()).toEqual([3, 1, 1, 0, 0, 4, 1]);
   expect(reports(league)).toEqual([['EVENT_LEVELSUCCESS', { levelName: 'Level0' }]]);
@@ -240,7 +240,7 @@ test('the end of a match is told once: after two seconds, or at once when the pl
   expect(reports(league)).toHaveLength(1);
 });
 
-test('a goal in the last second: no lesson lies over the result', () => {
+test("after a goal in the last second, the lesson doesn't cover the result", () => {
   const game = newMatch();
   const { main } = game;
   const letters = () => main.displayWorld.castList.filter(({ baseFrame }) => baseFrame === getBase('bitmapFont'));
@@ -252,7 +252,7 @@ test('a goal in the last second: no lesson lies over the result', () => {
   expect([worldOf(game).GAME_OVER, letters()]).toEqual([true, []]);
 });
 
-test('giving up a league match loses it by three goals', () => {
+test('a player who gives up a league match loses it by three goals', () => {
   const game = newMatch();
   const { main } = game;
   main.player0Score = 5;
@@ -263,7 +263,7 @@ test('giving up a league match loses it by three goals', () => {
   expect(main.myTileWorld).toBeNull();
 });
 
-test('the computer scores against nobody, slowly in the first match of a run, and plays on without a fault', () => {
+test('the computer scores against a player who does nothing, and runs slowly in the first match', () => {
   const { teamList } = newMatch().main.myLeague;
   const texts = { 'page:fizz3': JSON.stringify({ teamList, myTeam: 1, round: 9 }) };
   const speed = (level: number) => {

@@ -20,7 +20,7 @@ interface PauseHooks {
 }
 const ask = (hook: keyof PauseHooks) => () => (window as PauseHooks)[hook]?.();
 
-/** Lets scripts of the page read and set a match, and call what it does, whichever part of it has that. */
+/** Lets scripts of the page use the members of all parts of a match as if they were the match's own. */
 export function publishMatch(match: TileWorld, { box, touches, computer, powerUps, figures }: Parts): void {
   publish(box, ['World', 'jList'], match);
   publish(touches, ['lastPlayerContact', 'BALL_LANDED', 'POWER_BALL', 'powerAngle'], match);

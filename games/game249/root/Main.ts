@@ -14,35 +14,37 @@ import { Press } from './Press.ts';
 import type { SoundManager, SoundName } from './SoundManager.ts';
 import { TouchClass } from './TouchClass.ts';
 
-/** What the game stands on. */
+/** Services that the game gets from the page and the host. */
 interface Services {
   sdk: Sdk;
   store: TextStore;
-  /** The page's, which names its record. */
+  /** The page's address, which is part of the key of the saved season. */
   address: string;
   random: Random;
   sounds: SoundManager;
-  /** The player's own switch. */
+  /** `muted` is set by the sound button. */
   silence: { muted: boolean };
   isDesktop: boolean;
-  /** Whether the host has the game paused. */
+  /** Whether the host has paused the game. */
   isHeld(): boolean;
-  /** The smallest step that the display can show, in pixels of the stage. */
+  /** The smallest distance that the display can show, in pixels of the stage. */
   grain(): number;
-  /** Shows a picture of another server over everything; resolves with how to take it away, or null without one. */
+  /**
+   * Shows a picture from another server above everything else. Resolves with a function that removes it, or with null
+   * if it didn't load.
+   */
   showPicture(address: string, x: number, y: number, scale: number): Promise<(() => void) | null>;
 }
 
-/** What a screen does each frame. */
 export interface Screen {
   everyFrame(): void;
-  /** Groups of files without which it can't be seen. */
+  /** Groups of files that must be loaded before the screen can be shown. */
   readonly needs?: readonly string[];
-  /** Another one takes its place: ends what isn't a sprite. */
+  /** Called when another screen replaces this one. It stops everything except the sprites, such as sounds. */
   leave?(): void;
 }
 
-/** Keys by their place on the keyboard. */
+/** The flag that each key sets, by the key's code. */
 const KEYS = {
   KeyA: 'key_a',
   KeyD: 'key_d',
@@ -55,14 +57,15 @@ const KEYS = {
   KeyM: 'key_spacebar',
 } as const;
 type Flag = (typeof KEYS)[keyof typeof KEYS];
-/** A key by its code; the page may have its event only. */
+/** The code of a key, or a keyboard event: scripts of the page may pass either. */
 type Key = string | Parameters<typeof codeOf>[0];
 const flagOf = (key: Key): Flag | undefined =>
   (KEYS as Record<string, Flag>)[typeof key === 'string' ? key : codeOf(key)];
 
 /**
- * The root: it holds what the screens share and hands over from one to the next. Its fields count the clubs from the
- * right: `player0` and `player0Score` are the right player's. `clubOf` and `scoreOf` count as the pitch does, from the left.
+ * The root of the game. It holds the state that all screens share, and changes the screen. `player0` and `player0Score`
+ * belong to the right player, `player1` and `player1Score` to the left one. `clubOf` and `scoreOf` count the other way
+ * round, as the pitch does: 0 is the left player.
  */
 export class Main {
   static instance: Main;
@@ -73,26 +76,26 @@ export class Main {
   readonly press = new Press();
   readonly myLeague: FootyLeague;
   myTitleScreen: TitleScreen | null = null;
-  /** Only during a match. */
+  /** Null except during a match. */
   myTileWorld: TileWorld | null = null;
   readonly IS_DESKTOP: boolean;
   TWO_PLAYER = false;
   PLAYER_ONE_CHOSEN = false;
   PLAYER_TWO_CHOSEN = false;
-  /** Clubs of player one and of the opponent, as positions in the league's list. */
+  /** Clubs of the right and the left player, as positions in the league's list. */
   player0 = -1;
   player1 = -1;
   player0Score = 0;
   player1Score = 0;
-  /** The goal into which the ball went last: 0 is the left one. */
+  /** The goal that the last ball went into: 0 is the left one. */
   lastScored = 0;
-  /** Seconds of a match. */
+  /** Length of a match in seconds. */
   masterGameTime = 60;
-  /** Seconds left at the start of the kick-off. */
+  /** Seconds that were left when the current kick-off began. */
   gameTime = 1_200_000;
-  /** Matches finished in this run. */
+  /** Matches finished since the game was started. */
   level = 0;
-  /** The ball's trail is as thin as phones need it. */
+  /** The game doesn't use this value. Scripts of the page may read it. */
   readonly ANDROID = true;
   key_a = false;
   key_d = false;
@@ -107,7 +110,7 @@ export class Main {
 
   private screen: Screen | null = null;
   private isDown = false;
-  // What is let go between two frames counts until the next one has seen it: no tap is too short.
+  // Keys and presses that end between two frames still count in the next frame, so that no tap is too short.
   private readonly keysUp = new Set<Flag>();
   private isReleased = false;
 
@@ -119,20 +122,20 @@ export class Main {
     this.addTitleScreen();
   }
 
-  /** What the browser says of itself. */
+  /** The kind of device, according to the browser's user agent. */
   static getBrowserType(userAgent = navigator.userAgent): 'MOBILE' | 'DESKTOP' | 'Undefined' {
     if (!userAgent) return 'Undefined';
     return /Android|BlackBerry|iPhone|iPad|iPod|Opera Mini|Touch/.test(userAgent) ? 'MOBILE' : 'DESKTOP';
   }
 
-  /** The season in the record, or a new one. */
+  /** Returns the saved season, or a new one. */
   readSeason(): FootyLeague {
     const { store, address, random, sdk } = this.services;
     const record = new SeasonStore(store, this.cookString, address);
     return new FootyLeague({ clubs: this, record, random, sdk });
   }
 
-  /** What has to be there before the screen goes on. */
+  /** Groups of files that must be loaded before the current screen runs. */
   get needs(): readonly string[] {
     return this.screen?.needs ?? [];
   }
@@ -157,7 +160,7 @@ export class Main {
     this.services.silence.muted = !on;
   }
 
-  /** One frame, sixty times a second. */
+  /** Runs one frame. There are sixty a second. */
   everyFrame(): void {
     this.screen?.everyFrame();
     this.touch.settle();
@@ -166,7 +169,7 @@ export class Main {
     if (this.isReleased) this.release();
   }
 
-  // From one screen to the next, in whatever moment the page's script asks for it.
+  // These methods change the screen. Scripts of the page may call them at any moment.
 
   addTitleScreen(): void {
     this.clearScreen();
@@ -183,13 +186,13 @@ export class Main {
     this.screen = new LevelSelect(this);
   }
 
-  /** A kick-off: the first of a match, or the next after a goal. */
+  /** Starts a kick-off: the first of a match, or the next one after a goal. */
   startGame(): void {
     this.clearScreen();
     this.screen = this.myTileWorld = new TileWorld(this, this.level);
   }
 
-  /** A screen is left: its sprites go. */
+  /** Leaves the current screen and removes its sprites. */
   clearScreen(): void {
     const { screen } = this;
     this.screen = null;
@@ -199,12 +202,15 @@ export class Main {
     this.displayWorld.reallyRemoveActors();
   }
 
-  /** A league match counts at its whistle: the player may close the game over the result. */
+  /**
+   * Enters a league match in the table. This happens at the final whistle, because the player may close the game while
+   * the result is shown.
+   */
   countMatch(): void {
     if (!this.TWO_PLAYER) this.myLeague.doResults(true, this.player1Score, this.player0Score);
   }
 
-  /** A match is left, played to its end or given up. */
+  /** Leaves a match that is over or that the player has given up. */
   endMatch(levelNumber: number, quit: boolean): void {
     this.myTileWorld = null;
     this.tellQorScore(levelNumber, this.player0Score - this.player1Score, quit);
@@ -225,7 +231,7 @@ export class Main {
     this.services.sounds.stopSound(name);
   }
 
-  // The two sides, as the pitch has them: 0 is the left player, 1 the right one.
+  // For these methods, player 0 is the left one and player 1 the right one.
 
   clubOf(player: number): number {
     return player === 0 ? this.player1 : this.player0;
@@ -237,13 +243,13 @@ export class Main {
     if (player === 0) this.player1Score++;
     else this.player0Score++;
   }
-  /** The right player gives up. */
+  /** The right player gives up and loses by this many goals. */
   forfeit(goals: number): void {
     this.player1Score = goals;
     this.player0Score = 0;
   }
 
-  /** What keys and fingers want a player to do. */
+  /** What a player should do, according to keys and fingers. */
   wishes(player: number): Wishes {
     if (player === 0) return { left: this.key_a, right: this.key_d, jumps: this.key_w, kicks: this.key_g };
     const { touch } = this;
@@ -275,7 +281,7 @@ export class Main {
     this.press.begin(touch ?? comesDown({ id: 0, x, y }));
   }
 
-  /** The last pointer was lifted; a cancelled one presses nothing any more. */
+  /** Called when the last finger or the mouse button is lifted. A cancelled press no longer counts. */
   MouseUpFunction(cancelled = false): void {
     this.isReleased = true;
     if (cancelled) this.release();

@@ -3,7 +3,9 @@ import type { TO_Object } from '../sprites/TO_Object.ts';
 
 const AWAY = -10_000;
 
-/** Where the pointer is, and whether there is a press that nothing has used yet: each one acts once, where it began. */
+/**
+ * The position of the pointer, and its current press. A press counts where it began, and only until `use` is called.
+ */
 export class Press {
   x = AWAY;
   y = AWAY;
@@ -27,7 +29,7 @@ export class Press {
     this.y = y;
   }
 
-  /** A lifted finger points nowhere, a mouse still does. */
+  /** After a press, a finger has no position any more, but the mouse has. */
   end(): void {
     this.isFresh = false;
     if (!this.isMouse) this.x = this.y = AWAY;
@@ -37,18 +39,21 @@ export class Press {
     this.isFresh = false;
   }
 
-  /** Where it began counts: a finger may slip while it taps, and one that strays over a button doesn't press it. */
+  /**
+   * Whether an unused press began on the button. It doesn't matter where the finger is now: it may slip during a tap,
+   * and a finger that slides onto a button doesn't press it.
+   */
   hits(button: TO_Object, radius: number): boolean {
     const { isFresh, from } = this;
     return isFresh && button.ACTIVE && button.testProx(from.x, from.y, radius) && presses(from, button);
   }
 
-  /** A press that counts wherever it is. */
+  /** Whether there is an unused press, no matter where. */
   get isAnywhere(): boolean {
     return this.isFresh && presses(this.from, null);
   }
 
-  /** What lies where an unused press began; −1 for nothing. */
+  /** Returns what `at` finds where an unused press began, or −1 if there is nothing. */
   find(at: (x: number, y: number) => number): number {
     const { isFresh, from } = this;
     const found = isFresh ? at(from.x, from.y) : -1;

@@ -1,6 +1,6 @@
 import { decibels, hitLevel, type Sounds, type Voice } from '../../../platform/sound.ts';
 
-/** What the game plays, and in which file each sound lies. */
+/** The game's sounds, and the name of each one's file. */
 const SOUNDS = {
   sndMusicLoop: 'SndMusicLoop',
   sndAmbLoop1: 'SndAmbLoop1',
@@ -17,9 +17,9 @@ const SOUNDS = {
 export type SoundName = keyof typeof SOUNDS;
 
 const LOOPS: readonly SoundName[] = ['sndMusicLoop', 'sndAmbLoop1'];
-/** The fastest that anything moves. */
+/** The greatest speed of a ball or player, in pixels per simulated second. */
 const TOP_SPEED = 192;
-/** One loop goes over into the next without a gap. */
+/** Seconds for which a loop fades out, so that the next one follows without a gap. */
 const FADE = 0.3;
 
 export class SoundManager {
@@ -27,7 +27,7 @@ export class SoundManager {
 
   constructor(private readonly sounds: Sounds) {}
 
-  /** A loop that runs already isn't doubled. A hit is the louder, the faster it was. */
+  /** Plays a sound. Faster hits are louder. A loop that is already playing isn't started again. */
   playSound(name: SoundName, speed = TOP_SPEED): void {
     const loop = LOOPS.includes(name);
     if (loop && this.loops.get(name)?.playing) return;

@@ -1,6 +1,6 @@
 import type { TO_Object } from '../sprites/TO_Object.ts';
 
-/** A finger as the stage tells of it, in pixels of its own. */
+/** A finger, and its position in pixels of the stage. */
 interface StageTouch {
   touchPointID: number;
   stageX: number;
@@ -11,20 +11,23 @@ interface Finger {
   id: number;
   x: number;
   y: number;
-  /** Lifted: a short tap still counts in the frame after it. */
+  /** The finger was lifted. It still counts for one frame, so that a short tap works. */
   ended: boolean;
 }
 
-/** A finger is heard further away than the knob goes: that stays on its ring. */
+/**
+ * The joystick. Fingers steer it up to `reach` pixels from its middle, except in the innermost `still` pixels. The knob
+ * moves by `ring` pixels at most.
+ */
 const STICK = { x: 140, y: 440, reach: 150, still: 10, ring: 65 };
 const BUTTON_REACH = 90;
 const JUMP = { x: 710, y: 440 };
 const KICK = { x: 560, y: 440 };
 
-/** Thumbs also rest beside and below the stage, where windows show more than it: what lies nearest is held then. */
+/** Windows may show more than the stage, and thumbs may rest beside or below it. They then hold the nearest control. */
 const onStage = ({ x, y }: Finger) => ({ x: x < 0 ? 60 : x > 800 ? 750 : x, y: y > 500 ? STICK.y : y });
 
-/** The stick and the two buttons by which fingers steer the right player. */
+/** The joystick and the two buttons with which fingers steer the right player. */
 export class TouchClass {
   TOUCH_LEFT = false;
   TOUCH_RIGHT = false;
@@ -32,9 +35,9 @@ export class TouchClass {
   TOUCH_BUT1 = false;
   /** Kick. */
   TOUCH_BUT2 = false;
-  /** A finger holds the stick. */
+  /** A finger holds the joystick. */
   TOUCH_MOVE = false;
-  /** In the order in which they touched down. */
+  /** In the order in which the fingers came down. */
   private touchesList: Finger[] = [];
   private knob: TO_Object | null = null;
   private buttons: TO_Object[] = [];
@@ -52,12 +55,12 @@ export class TouchClass {
     if (cancelled) this.settle();
   }
 
-  /** At the end of a frame: what was lifted in it is gone. */
+  /** Called at the end of each frame: forgets the fingers that were lifted during it. */
   settle(): void {
     this.touchesList = this.touchesList.filter(({ ended }) => !ended);
   }
 
-  /** A kick-off makes the pictures anew. */
+  /** Takes over the joystick and the buttons, which each kick-off creates again. */
   startTouchClips(back: TO_Object, knob: TO_Object, jump: TO_Object, kick: TO_Object): void {
     const places = [STICK, STICK, JUMP, KICK];
     [back, knob, jump, kick].forEach(({ position }, i) => {
@@ -88,7 +91,7 @@ export class TouchClass {
       stick = Math.min(Math.max(Math.floor(finger.x), STICK.x - STICK.ring), STICK.x + STICK.ring);
     }
     if (this.knob) this.knob.position.x = stick;
-    // A held button is pressed in.
+    // A held button is smaller, as if it were pressed in.
     const held = [this.TOUCH_BUT1, this.TOUCH_BUT2];
     this.buttons.forEach((button, i) => {
       button.scale(held[i] ? 1.35 : 1.5);

@@ -5,7 +5,7 @@ import { CLUBS } from './clubs.ts';
 import { getRand } from './JMath.ts';
 import type { SavedSeason, SeasonStore, TeamRow } from './saved-season.ts';
 
-/** Where a value lies in a club's row. */
+/** Positions of the values in a club's row. */
 enum Row {
   name,
   rating,
@@ -19,7 +19,7 @@ enum Row {
   id,
 }
 
-/** A line of the table as it is shown. */
+/** A row of the table on the screen. */
 export interface LeagueLine {
   name: string;
   points: number;
@@ -37,27 +37,27 @@ interface LeagueServices {
   sdk: Pick<Sdk, 'trackScreen'>;
 }
 
-/** The season: twenty clubs, a dated calendar, and a table that goes on with every match, the player's or not. */
+/** A season: twenty clubs, a calendar, and a table that changes with every match. */
 export class FootyLeague implements SavedSeason {
   static readonly newTeamList = CLUBS;
   static readonly fixture_list = CALENDAR;
 
-  /** The clubs in the order of their ids. */
+  /** In the order of the clubs' ids. */
   teamList: TeamRow[] = [];
-  /** Id of the player's club, from 1. */
+  /** Id of the player's club. Ids start at 1. */
   myTeam = 0;
-  /** The next round to be played. */
+  /** The next round to play. */
   round = 1;
-  /** The season has a club for the player. */
+  /** The player has chosen a club for this season. */
   teamChosen = false;
   SAVED_GAME = false;
-  /** Begun in an earlier run of the game. */
+  /** The season was begun in an earlier run of the game. */
   CONTINUED = false;
   yourNextMatchText = '';
-  /** The player's place in the table, the champion's being 0. */
+  /** The player's place in the table. The champion has 0. */
   leaguePos = 0;
   finalScore = 0;
-  /** This season is the one in the record. */
+  /** This season has been saved, or was loaded. */
   private isKept = false;
 
   constructor(private readonly services: LeagueServices) {
@@ -76,14 +76,14 @@ export class FootyLeague implements SavedSeason {
     this.isKept = this.services.record.write(this);
   }
 
-  /** Another window may have gone on with the season: this one follows. Tells whether it had to. */
+  /** Takes over what another window has played of this season. Returns whether there was anything. */
   catchUp(): boolean {
     const season = this.isKept ? this.services.record.news() : null;
     if (season) Object.assign(this, season);
     return season !== null;
   }
 
-  /** Takes over a season that has come into the record since it was last read, and tells whether there is one. */
+  /** Loads a season that another window has saved in the meantime. Returns whether there is one. */
   findSeason(): boolean {
     if (!this.services.record.news()) return false;
     this.loadTeam();
@@ -98,12 +98,12 @@ export class FootyLeague implements SavedSeason {
     this.teamList = CLUBS.map(([name, rating], i) => [name, rating, 0, 0, 0, 0, 0, 0, 0, i + 1]);
   }
 
-  /** In memory only: the record keeps the old season until the first round of this one has been played. */
+  /** Starts a new season. The old one stays saved until the first round of the new season has been played. */
   startNewLeague(): void {
     this.resetLeagueData();
   }
 
-  /** Finds the player's next game. Rounds in which the club rests are played on the way. */
+  /** Finds the player's next match, and plays the rounds before it in which the player's club has no match. */
   findNextOpponent(): void {
     this.yourNextMatchText = '';
     for (; this.round < CALENDAR.length; this.doResults(false, 0, 0)) {
@@ -118,8 +118,8 @@ export class FootyLeague implements SavedSeason {
   }
 
   /**
-   * Plays the current round: the player's game with the goals given, if there is one, all others by chance. One that
-   * another window has played stays as it was there.
+   * Plays the current round. The player's match, if there is one, gets the given goals. All others get random goals. If
+   * another window has played on in the meantime, its results are taken over instead.
    */
   doResults(_matchPlayed: boolean, opponentGoals: number, playerGoals: number): void {
     if (this.catchUp()) return;
@@ -138,7 +138,7 @@ export class FootyLeague implements SavedSeason {
     this.saveTeam();
   }
 
-  /** The table, the best first. Clubs with as many points stay in the order of their names. */
+  /** Returns the table, with the best club first. Clubs with equal points stay in alphabetical order. */
   drawLeague(): LeagueLine[] {
     const table = this.teamList
       .map((row, myId) => ({
@@ -154,14 +154,14 @@ export class FootyLeague implements SavedSeason {
     return table;
   }
 
-  /** Whether the season goes on. Its last round is never played: all clubs end with the same number of games. */
+  /** Whether there are rounds left to play. The last round of the calendar is never played. */
   okToGo(): boolean {
     const mine = this.teamList[this.myTeam - 1];
     this.finalScore = mine ? Math.max(0, mine[Row.points] + mine[Row.goalsFor] - mine[Row.goalsAgainst]) : 0;
     return this.round < CALENDAR.length - 1;
   }
 
-  /** Side 0 is player one's, at the right. */
+  /** Name of a player's club: 0 is the right player, 1 the left one. */
   getTeamName(side: number): string {
     const { player0, player1 } = this.services.clubs;
     return this.nameOf((side === 0 ? player0 : player1) + 1);
@@ -177,7 +177,7 @@ export class FootyLeague implements SavedSeason {
   }
 }
 
-/** The games of a round, each as the ids of its clubs. */
+/** Returns the matches of a round, each with the ids of its two clubs. */
 function gamesOf(round: number): [number, number][] {
   const games = CALENDAR[round]!.slice(DATE_LENGTH);
   return Array.from({ length: games.length / GAME_LENGTH }, (_, i) => {

@@ -1,4 +1,4 @@
-// Each round: its date, then its games, two clubs' ids each. Every pair of clubs meets twice.
+// The rounds: date, then matches, each with the ids of two clubs. Every two clubs meet twice.
 const ROUNDS = [
   '08 Aug 2015 10v17 02v03 06v18 07v15 05v12 04v16',
   '09 Aug 2015 01v20 11v13 08v14',
@@ -56,12 +56,14 @@ const ROUNDS = [
   '15 May 2016 01v02 04v07 06v12 03v10 11v17 05v13 14v20 09v16 15v18 08v19',
 ];
 
-/** How many signs the date and the blank after it take in a round's entry. */
+/** Length of the date and the space after it in an entry. */
 export const DATE_LENGTH = 12;
-/** Length of a game in an entry: `02v03`. */
+/** Length of a match in an entry: `02v03`. */
 export const GAME_LENGTH = 5;
 
-/** The calendar, counted from 1. An entry is its date, a blank, and its games without anything between them. */
+/**
+ * The calendar. Rounds are counted from 1. An entry is the date, a space, and the matches with no spaces between them.
+ */
 export const CALENDAR: readonly string[] = [
   'blag',
   ...ROUNDS.map((round) => round.slice(0, DATE_LENGTH) + round.slice(DATE_LENGTH).replace(/ /g, '')),

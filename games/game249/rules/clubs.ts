@@ -1,6 +1,6 @@
 /**
- * The twenty clubs in the order of their names: name, strength from 4 to 10, and whether they play at home by night.
- * A name's first seven letters tell it from all others.
+ * The twenty clubs in alphabetical order: name, strength from 4 to 10, and whether home matches are at night. No two
+ * names begin with the same seven letters.
  */
 export const CLUBS: readonly (readonly [name: string, rating: number, night: 0 | 1])[] = [
   ['AMBERLY', 9, 1],

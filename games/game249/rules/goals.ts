@@ -1,11 +1,11 @@
-/** A goal of one size. */
+/** The measures of a goal of one size. */
 export interface Goal {
-  /** The ball is in when its middle lies below `yContact` and beyond `xContact`. */
+  /** A ball is in the goal when its middle is below `yContact` and beyond `xContact`. */
   xContact: number;
   yContact: number;
-  /** Roof and back: middle and width. */
+  /** The goal's roof and its back. */
   bars: readonly [Crossbar, Crossbar];
-  /** Of its picture; mirrored at the right. */
+  /** Scale of the goal's picture. It is negative on the right, where the picture is mirrored. */
   scale: number;
 }
 type Crossbar = readonly [x: number, y: number, width: number];
@@ -17,10 +17,10 @@ const goal = (xContact: number, yContact: number, roof: Crossbar, back: Crossbar
   scale,
 });
 
-/** How the roof and the back of a goal lean, in degrees. */
+/** Angles of the roof and the back of a goal, in degrees. */
 export const LEANS = { left: [10, -70], right: [-10, 70] } as const;
 
-// The two sides aren't quite alike.
+// The left and the right goal differ a little.
 const GOALS = {
   left: [
     goal(55, 270, [20, 260, 50], [0, 290, 50], 0.75),
@@ -36,5 +36,5 @@ const GOALS = {
   ],
 } as const;
 
-/** The goal of a size step, which begins at −1; beyond the largest it stays that one. */
+/** The goal for a size step. Steps begin at −1. From step 2 on, the goal doesn't grow any more. */
 export const goalOf = (side: 'left' | 'right', step: number): Goal => GOALS[side][Math.min(step, 2) + 1]!;

@@ -1,14 +1,13 @@
-/** x, y, radius. */
 type Circle = readonly [x: number, y: number, radius: number, bar: 0];
-/** x, y of its middle, and its turn in degrees. */
+/** `x` and `y` are the middle of the bar. */
 type Bar = readonly [x: number, y: number, width: number, height: number, degrees: number];
 
 export const isBar = (obstacle: Circle | Bar): obstacle is Bar => obstacle.length === 5;
 
-/** On this club's ground the bars turn about their middle when they are hit. */
+/** On this club's ground, the bars turn around their middle when they are hit. */
 export const SPINNING_GROUND = 13;
 
-/** What stands in the air over each club's ground. */
+/** Obstacles in the air above each club's ground. */
 // biome-ignore format: one ground a line
 export const GROUNDS: readonly (readonly (Circle | Bar)[])[] = [
   [[410, 133.95, 49, 25, 90], [410, 99, 19.5, 0], [410, 165, 19.5, 0]],

@@ -14,13 +14,13 @@ export interface SavedSeason {
 const LAST_ROUND = 54;
 const LONGEST_NAME = 14;
 const BEST_RATING = 10;
-/** More than any counter of a season reaches. */
+/** Upper limit for the counters in a saved season. No real season reaches it. */
 const MOST = 9999;
 
-/** The one record of the game, under the page's address and its own name. */
+/** Reads and writes the saved season. Its key consists of the page's address and a name. */
 export class SeasonStore {
   private readonly key: string;
-  /** What was last read or written here. */
+  /** The text that this window has last read or written. */
   private text: string | null = null;
 
   constructor(
@@ -31,7 +31,7 @@ export class SeasonStore {
     this.key = `${address.split('?')[0]}:${name}`;
   }
 
-  /** Null when there is none, or none that could be played on. */
+  /** Returns null if no season is saved, or if the saved one is damaged. */
   read(): SavedSeason | null {
     this.text = this.store.read(this.key);
     const season = parse(this.text);
@@ -40,12 +40,12 @@ export class SeasonStore {
     return { teamList, myTeam, round };
   }
 
-  /** What another window has stored since; null if nothing. */
+  /** Returns the season if another window has saved it since, otherwise null. */
   news(): SavedSeason | null {
     return this.store.read(this.key) === this.text ? null : this.read();
   }
 
-  /** Whether it is stored now. */
+  /** Returns whether the season has been saved. */
   write({ teamList, myTeam, round }: SavedSeason): boolean {
     const text = serialise({ teamList, myTeam, round });
     if (!this.store.write(this.key, text)) return false;
@@ -54,13 +54,13 @@ export class SeasonStore {
   }
 }
 
-/** Seasons of some time ago are stored as JSON. Nothing for what is neither. */
+/** Reads a saved season. Older ones are stored as JSON. Returns null for any other text. */
 function parse(text: string | null): unknown {
   for (const read of [unserialise, JSON.parse])
     try {
       return read(text ?? '');
     } catch {
-      // The other form may fit.
+      // Try the other format.
     }
   return null;
 }

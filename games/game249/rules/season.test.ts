@@ -16,7 +16,7 @@ function open(store = testStore()) {
   return { league, clubs, store };
 }
 
-test('a season from the first match to its end: every club meets the others, and the table adds up', () => {
+test('in a whole season the player meets every other club, and the table adds up', () => {
   const { league, clubs, store } = open();
   league.myTeam = 17;
   const opponents: number[] = [];
@@ -39,13 +39,13 @@ test('a season from the first match to its end: every club meets the others, and
   }
   expect([sum(4), sum(7)]).toEqual([sum(6), sum(8)]);
 
-  // The page is opened again.
+  // Open the page again.
   const { league: again } = open(store);
   expect([again.SAVED_GAME, again.teamChosen, again.round, again.okToGo()]).toEqual([true, true, 54, false]);
   expect(again.teamList).toEqual(league.teamList);
 });
 
-test('rounds without the player are played on the way; a club in the last game of a round is found', () => {
+test("rounds without the player's club are played automatically, until a match of that club is found", () => {
   const { league, clubs } = open();
   league.myTeam = 3;
   league.doResults(true, 2, 2);
@@ -60,7 +60,7 @@ test('rounds without the player are played on the way; a club in the last game o
   expect([league.round, clubs.player1]).toEqual([21, 15]);
 });
 
-test('clubs with as many points stay in the order of their names, whatever their goals', () => {
+test('clubs with equal points stay in alphabetical order, whatever their goals', () => {
   const { league } = open();
   league.myTeam = 3;
   league.teamList[2]![2] = league.teamList[8]![2] = 6;
@@ -73,7 +73,7 @@ test('clubs with as many points stay in the order of their names, whatever their
   ).toEqual([2, 8, 0]);
 });
 
-test('a new league leaves the record alone until its first round has been played', () => {
+test('a new league leaves the saved season alone until its first round has been played', () => {
   const { league, store } = open();
   league.myTeam = 4;
   league.doResults(true, 0, 1);
@@ -86,7 +86,7 @@ test('a new league leaves the record alone until its first round has been played
   expect(store.texts.get(KEY)).toBe(old);
 });
 
-test('a season that goes on in another window is followed, and no round of it is played twice', () => {
+test('a season that continues in another window is taken over, and no round is played twice', () => {
   const { league, store } = open();
   league.myTeam = 17;
   league.doResults(true, 0, 1);
@@ -97,13 +97,13 @@ test('a season that goes on in another window is followed, and no round of it is
   expect([league.round, league.teamList, store.texts.get(KEY)]).toEqual([5, other.teamList, there]);
   league.doResults(true, 0, 1);
   expect([other.catchUp(), other.round]).toEqual([true, 6]);
-  // A new season is nobody else's.
+  // A new season has nothing to do with the one in the other window.
   league.startNewLeague();
   other.doResults(true, 0, 1);
   expect([league.catchUp(), league.round]).toEqual([false, 1]);
 });
 
-test('a record that could not be played on counts as none', () => {
+test('a damaged record counts as no record', () => {
   const { league, store } = open();
   league.myTeam = 4;
   league.doResults(true, 0, 1);
@@ -141,7 +141,7 @@ test('a record that could not be played on counts as none', () => {
     const { league: fresh } = open(testStore({ [KEY]: text }));
     expect([text, fresh.SAVED_GAME, fresh.round, fresh.teamList.length]).toEqual([text, false, 1, 20]);
   }
-  // Both forms in which seasons have been stored.
+  // Saved seasons may have either of these formats.
   for (const text of [serialise(good), JSON.stringify(good)])
     expect(open(testStore({ [KEY]: text })).league.SAVED_GAME).toBe(true);
 });

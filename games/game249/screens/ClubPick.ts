@@ -8,15 +8,15 @@ const COLUMNS = 10;
 const WIDTH = 80;
 const ROWS = [160, 300];
 const RADIUS = 30;
-/** Around a head: its name counts as the club, too. */
+/** The area around a head that belongs to its club, including the name. */
 const CELL = { above: 45, below: 68 };
 const SHOWN_LETTERS = 7;
 const ENLARGED = 1.3;
-/** Phones show them small: names and heads are as large as they fit between their neighbours. */
+/** Phones show the clubs small. So names and heads are as large as the space between their neighbours allows. */
 const NAME_SCALE = 1.25;
 const HEAD_SCALE = 1.25;
 
-/** The twenty clubs, and who picks one: the league's player, or one of two. */
+/** Shows the twenty clubs, and lets a player pick one: the player of a league, or each of two players in turn. */
 export class ClubPick {
   readonly heading: string;
   private readonly clubs: readonly TO_Object[];
@@ -26,7 +26,7 @@ export class ClubPick {
 
   constructor(
     private readonly main: Main,
-    /** A club was taken; whether the choice is complete, or the other player's turn has come. */
+    /** Called when a player has picked a club. `isComplete` is false if the other player hasn't picked yet. */
     private readonly picked: (isComplete: boolean) => void,
   ) {
     const { displayWorld: world, sdk } = main;
@@ -66,7 +66,7 @@ export class ClubPick {
     if (chosen) Object.assign(this.glow.position, chosen.position);
   }
 
-  /** The club whose head is there, or beside whose head or on whose name one points; −1 for none. */
+  /** The club at a point: its head, the space around it, or its name. −1 if there is none. */
   private clubAt(x: number, y: number): number {
     const near = this.clubs.findIndex((club) => club.testProx(x, y, RADIUS));
     if (near >= 0) return near;

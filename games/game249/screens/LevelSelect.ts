@@ -9,23 +9,23 @@ import { ShrinkingButton } from './ShrinkingButton.ts';
 
 const MIDDLE = 400;
 const TABLE = { left: MIDDLE - 95, top: 90, line: 13 };
-/** Where the two clubs stand beside the table. */
+/** The x of the two clubs beside the table. */
 const PODIUMS = [150, 650];
 const NAME_LENGTH = 14;
-/** All of the button that one sees. */
+/** The whole visible button can be pressed. */
 const START_RADIUS = 46;
 const BACK_RADIUS = 100;
 
-/** Everything between title and match: the choice of a club, the league's table, and the end of a season. */
+/** All screens between the title and a match: the choice of a club, the league table, and the end of a season. */
 export class LevelSelect implements Screen {
   readonly needs = ['menu'];
   private readonly heading: DText;
   private readonly startBut = new ShrinkingButton(MIDDLE, 420, 'playBut', START_RADIUS);
   private readonly backBut: TO_Object;
   private readonly pick: ClubPick | null = null;
-  /** The season is over. */
+  /** Whether the season is over. */
   private readonly FOR_SUBMIT: boolean = false;
-  /** The clubs beside the table, by player. */
+  /** The clubs shown beside the table, by player. */
   private readonly shown: number[] = [];
 
   constructor(private readonly main: Main) {
@@ -69,7 +69,7 @@ export class LevelSelect implements Screen {
         startBut.SHRINK_BUT = true;
         main.playSound('sndClick');
       }
-      // What is near the back button goes to a club, if one is there.
+      // Check the clubs first: a press on a club near the back button counts for the club.
       this.pick?.update();
       if (press.hits(this.backBut, BACK_RADIUS)) {
         press.use();
@@ -81,7 +81,7 @@ export class LevelSelect implements Screen {
     world.update3();
   }
 
-  /** Its clubs as they stand below, and on the pitch: the calendar may name them the other way round. */
+  /** Date and clubs of the next match. The left player's club comes first, although the calendar may name it second. */
   private nextMatch(): string {
     const { myLeague } = this.main;
     const [date] = myLeague.yourNextMatchText.split('\n');
@@ -113,7 +113,7 @@ export class LevelSelect implements Screen {
     this.addStandings(table);
   }
 
-  /** The player's club and the best of the others, and the cup beside the one that has won it. */
+  /** Shows the player's club, the best of the other clubs, and the cup beside the champion. */
   private addWinners(clubs: readonly number[]): void {
     const { displayWorld: world, player0 } = this.main;
     this.addClub(clubs.find((club) => club !== player0)!, 0);
@@ -122,7 +122,7 @@ export class LevelSelect implements Screen {
     world.add(new TO_Object(x, 206, 45, 55, getBase('cup')));
   }
 
-  /** A club beside the table, on its side of the pitch. */
+  /** Shows a club beside the table, on the side where it plays. */
   private addClub(club: number, player: number): void {
     const { displayWorld: world, myLeague } = this.main;
     const x = PODIUMS[player]!;
@@ -133,7 +133,7 @@ export class LevelSelect implements Screen {
     name.getText(myLeague.teamList[club]![0]);
   }
 
-  /** Place and points of both clubs, as large as their names: on a phone the table's own lines are tiny. */
+  /** Shows place and points of both clubs in large letters, because the table is tiny on a phone. */
   private addStandings(table: readonly LeagueLine[]): void {
     const { displayWorld: world } = this.main;
     this.shown.forEach((club, player) => {

@@ -2,7 +2,7 @@ import type { Press } from '../root/Press.ts';
 import { getBase } from '../sprites/frame-groups.ts';
 import { TO_Object } from '../sprites/TO_Object.ts';
 
-/** A button that grows in, and turns and shrinks away when it is pressed: only then the screen hands over. */
+/** A button that grows when it appears. After a press it turns and shrinks, and only then the screen changes. */
 export class ShrinkingButton extends TO_Object {
   SHRINK_BUT = false;
 
@@ -19,12 +19,12 @@ export class ShrinkingButton extends TO_Object {
     return !this.SHRINK_BUT && press.hits(this, this.radius);
   }
 
-  /** A fifth of the way to a scale. */
+  /** Moves the scale a fifth of the way to `target`. */
   grow(target: number): void {
     this.scale(this.myScaleX + (target - this.myScaleX) / 5);
   }
 
-  /** One frame of going; true when it has gone. */
+  /** Runs one frame of the shrinking. Returns true at the end. */
   shrink(): boolean {
     this.myAngle += 0.1;
     this.scale(Math.max(0.1, this.myScaleX - 0.1));

@@ -5,7 +5,10 @@ import { ShrinkingButton } from './ShrinkingButton.ts';
 
 const RADIUS = 70;
 const OUT_OF_REACH = 1000;
-/** A new league takes the place of the saved one: who has one is led to go on with it. */
+/**
+ * Scale of the button for a new league if a season is saved. It is smaller, because a new league would replace that
+ * season.
+ */
 const SECOND = 0.75;
 const MORE_GAMES = { x: 60, y: 400, scale: 0.25, radius: 100 };
 
@@ -15,7 +18,7 @@ export class TitleScreen implements Screen {
   private readonly twoPlayers: TO_Object;
   private readonly continued: TO_Object | null;
   private readonly soundSwitch: TO_Object;
-  /** The middle of the more-games picture, from when it can be pressed until it has been. */
+  /** The middle of the more-games picture. It is active while the picture can be pressed. */
   private readonly moreGames = new TO_Object(MORE_GAMES.x + 50, MORE_GAMES.y + 50, 0, 0, getBase('blank'));
   private takeMoreGamesAway: (() => void) | null = null;
   private isLeft = false;
@@ -34,7 +37,7 @@ export class TitleScreen implements Screen {
     this.moreGames.ACTIVE = false;
   }
 
-  /** The more-games button, if the host has a picture for it. */
+  /** Shows the more-games button, if the host has a picture for it. */
   addLogo(): void {
     const { services, sdk } = this.main;
     const address = sdk.moreGamesImage(true);
@@ -75,7 +78,7 @@ export class TitleScreen implements Screen {
     void main.sdk.trackEvent('EVENT_VOLUMECHANGE', { bgmVolume: volume, sfxVolume: volume });
   }
 
-  /** Where buttons lie close to each other the first one counts. */
+  /** If a press is close to several buttons, the first one that is checked here counts. */
   private checkButs(): void {
     const { main, league, continued } = this;
     const { press } = main;
@@ -121,7 +124,7 @@ export class TitleScreen implements Screen {
     const { myLeague } = main;
     main.clearScreen();
     const isNew = !continueSeason && !main.TWO_PLAYER;
-    // Who was offered no season to go on with may have begun one in another window.
+    // If the title showed no saved season, the player may have begun one in another window. Then continue that one.
     if (isNew && (continued || !myLeague.findSeason())) myLeague.startNewLeague();
     main.addLevelSelect();
   }

@@ -16,27 +16,27 @@ const told = ({ host }: Game) =>
 const shown = ({ main }: Game, picture: string) =>
   main.displayWorld.castList.filter(({ baseFrame, ACTIVE }) => ACTIVE && baseFrame === getBase(picture));
 
-test('a league from the title into its first match, with what the host hears of it', () => {
+test('a new league leads from the title to its first match, and the host is told about each step', () => {
   const game = newGame();
   const { main } = game;
   game.frames(20);
   expect(shown(game, 'titleStartButCont')).toHaveLength(0);
-  // Where it is near to the other button, too, the press is the league's.
+  // This point is close to two buttons. The press counts for the league.
   game.tap(400, 290);
   expect(texts(game)).toContain('PICK A TEAM');
   expect(shown(game, 'playBut')).toHaveLength(0);
-  // The name belongs to the club; the choice is free until the start.
+  // A tap on a club's name picks the club. The player can change the choice until the start.
   game.tap(120, 215);
   game.tap(360, 300);
   expect([main.player0, main.myLeague.myTeam]).toEqual([14, 15]);
   expect(texts(game)).not.toContain('PICK A TEAM');
-  // The second half of a double tap doesn't start the match unseen, nor does who taps on.
+  // Quick further taps don't start the match before the player has seen the table.
   game.tap(...START, 12);
   game.tap(...START, 12, true);
   game.tap(...START, 30, true);
   expect(main.myTileWorld).toBeNull();
   expect(texts(game)).toContain('Next: 08 Aug 2015 GULLBAY vs ORCHID');
-  // Its rim is the button, too.
+  // A press on the rim of the button counts, too.
   game.tap(440, 420);
   expect(main.myTileWorld).not.toBeNull();
   expect([main.player1, main.gameTime, main.myTileWorld!.getClock()]).toEqual([6, 60, 60]);
@@ -51,7 +51,7 @@ test('a league from the title into its first match, with what the host hears of 
   ]);
 });
 
-test('two players choose one after the other, never the same club, and come back to the title', () => {
+test('two players pick different clubs, one after the other, and return to the title after the match', () => {
   const game = newGame();
   const { main } = game;
   game.frames(20);
@@ -71,7 +71,7 @@ test('two players choose one after the other, never the same club, and come back
   expect(main.myLeague.round).toBe(1);
 });
 
-test('a phone has no button for two players; a press held from the last screen does nothing', () => {
+test('a phone has no button for two players, and a press held since the last screen does nothing', () => {
   const game = newGame({ isDesktop: false });
   game.frames(20);
   game.tap(400, 345);
@@ -88,7 +88,7 @@ test('a phone has no button for two players; a press held from the last screen d
   expect(shown(game, 'titleLogo')).toHaveLength(1);
 });
 
-test('the sound switch shows the truth, also after another screen', () => {
+test('the sound switch still shows that the sound is off after a visit to another screen', () => {
   const game = newGame();
   game.frames(20);
   game.tap(760, 40);
@@ -99,7 +99,7 @@ test('the sound switch shows the truth, also after another screen', () => {
   expect(shown(game, 'butSound').map(({ animFrame }) => animFrame)).toEqual([1]);
 });
 
-test('a season that another window has begun over this title is not replaced by a new one', () => {
+test('a season that the player begins in another window while the title is open is not replaced by a new one', () => {
   const game = newGame();
   const { main, host } = game;
   game.frames(20);
@@ -110,16 +110,16 @@ test('a season that another window has begun over this title is not replaced by 
   expect([main.player0, main.myLeague.SAVED_GAME, texts(game).includes('PICK A TEAM')]).toEqual([0, true, false]);
 });
 
-test('a season goes on after a restart, to its end', () => {
+test('a saved season continues after a restart, until its end', () => {
   const { teamList } = newGame().main.myLeague;
   const record = JSON.stringify({ teamList, myTeam: 1, round: 53 });
   const game = newGame({ texts: { 'page:fizz3': record } });
   const { main } = game;
   game.frames(20);
-  // A double tap shows the table, too: the start button lies where its second half comes down.
+  // After a double tap the table stays open, although the second tap hits the start button.
   game.tap(400, 440, 12);
   game.tap(400, 440, 30, true);
-  // The player's club stands at the right, whichever the calendar names first.
+  // The player's club is on the right, even if the calendar names it first.
   expect(texts(game)).toContain('Next: 07 May 2016 IRONFEN vs AMBERLY');
   game.tap(...START);
   main.player0Score = 3;
@@ -127,7 +127,7 @@ test('a season goes on after a restart, to its end', () => {
   game.frames(130);
   game.tap(400, 260);
   expect(texts(game)).toMatch(/SEASON END : YOU CAME IN AT \d+Final Score = 6/);
-  // Back leaves the end of the season as it is, the button closes it.
+  // The back button doesn't close the finished season, but the start button does.
   game.tap(40, 40);
   game.tap(400, 440);
   expect(texts(game)).toContain('SEASON END');
@@ -136,7 +136,7 @@ test('a season goes on after a restart, to its end', () => {
   expect(main.myLeague.round).toBe(1);
 });
 
-test('whatever screen the page asks for, nothing of the last one stays', () => {
+test('scripts of the page can open any screen, and nothing of the last one stays', () => {
   const game = newGame();
   const { main } = game;
   game.frames(20);

@@ -2,7 +2,6 @@ import type { DisplayWorld } from './DisplayWorld.ts';
 import { getBase } from './frame-groups.ts';
 import { TO_Object } from './TO_Object.ts';
 
-/** Kinds of particles. */
 export enum Particle {
   explode = 1,
   flashtrail = 4,
@@ -10,7 +9,7 @@ export enum Particle {
   flash = 7,
 }
 
-/** What a particle's frames do: how many updates each one is held, and how many there are. None repeats. */
+/** Updates for which each frame of an animation is shown, and its last frame. The last frame stays. */
 const ANIMATIONS: Partial<Record<Particle, { delay: number; last: number }>> = {
   [Particle.explode]: { delay: 3, last: 6 },
   [Particle.smoke]: { delay: 2, last: 11 },
@@ -18,7 +17,7 @@ const ANIMATIONS: Partial<Record<Particle, { delay: number; last: number }>> = {
 
 interface Look {
   picture: string;
-  /** Middle of its frames. */
+  /** The x and y of the middle of a frame. */
   pivot: number;
   scale: number;
   life: number;
@@ -32,13 +31,13 @@ const LOOKS: Record<Particle, Look> = {
   [Particle.flash]: { picture: 'flashParticle', pivot: 83, scale: 0.1, life: 15, depth: 10000 },
 };
 
-/** What the ball's trail tells of the match. */
+/** The state of the match that the ball's trail shows. */
 export interface TrailState {
   headerPower: number;
   forceBallTimer: number;
 }
 
-/** A sprite that stays where it is and lives for a while. */
+/** A sprite that doesn't move and disappears after a while. */
 export class BlitParticle extends TO_Object {
   private hitTimer: number;
   private animIndex = 0;

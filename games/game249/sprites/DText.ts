@@ -4,9 +4,9 @@ import { TO_Object } from './TO_Object.ts';
 
 const DEFAULT_CHAR = 63;
 const [FIRST_CHAR, LAST_CHAR] = [32, 160];
-/** Signs after it keep their place in the line, but the font has no picture of them. */
+/** Characters after this one take up space, but the font has no picture for them. */
 const LAST_PICTURE = 127;
-/** Of a letter, at scale 1. */
+/** Width of a letter at scale 1. */
 const ADVANCE = 8;
 const LINE = 13;
 
@@ -20,7 +20,7 @@ export class DText {
 
   constructor(
     private readonly world: DisplayWorld,
-    /** It needn't be drawn itself. */
+    /** The sprite that the text follows. It needn't be visible. */
     readonly anchor: TO_Object,
   ) {}
 
@@ -28,7 +28,7 @@ export class DText {
     this.draw(text, 0, 0, DText.CENTER);
   }
 
-  /** x and y from the anchor. */
+  /** `x` and `y` are relative to the anchor. */
   draw(text: string, x = 0, y = 0, alignment = DText.CENTER): void {
     const scale = this.anchor.myScaleX;
     for (const line of text.split('\n')) {

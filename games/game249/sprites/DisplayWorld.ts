@@ -1,18 +1,20 @@
 import type { TO_Object } from './TO_Object.ts';
 
-/** Numbers that a tile takes in `tileData`: x, y, frame, and the 2 × 2 matrix a, b, c, d. */
+/** Numbers per tile in `tileData`: x, y, frame, and the 2 × 2 matrix a, b, c, d. */
 export const TILE = 7;
 
 /**
- * All sprites of the screen that shows, and what they make of each frame: one flat list of tiles, in the order of their
- * depth. A screen's frame is `update1`, its own doings, `update2`, further tiles if it has any, and `update3`.
+ * All sprites of the current screen. In each frame they become one flat list of tiles, sorted by depth. A screen calls
+ * `update1`, does its own work, calls `update2`, may add further tiles, and calls `update3`.
  */
 export class DisplayWorld {
   readonly castList: TO_Object[] = [];
   readonly tileData: number[] = [];
   private readonly actorsToRemove = new Set<TO_Object>();
 
-  /** `grain`: the smallest step that the display can show. Corners lie on it, so that pictures are sharp. */
+  /**
+   * `grain` is the smallest distance that the display can show. Corners are rounded to it, so that pictures are sharp.
+   */
   constructor(private readonly grain: () => number = () => 1) {}
 
   add<Sprite extends TO_Object>(sprite: Sprite): Sprite {
@@ -28,7 +30,7 @@ export class DisplayWorld {
     this.superSort();
     const grain = this.grain();
     const snapped = (value: number) => Math.round(value / grain) * grain;
-    // What is added meanwhile waits for the next frame.
+    // Sprites that are added during this loop wait for the next frame.
     for (const sprite of [...this.castList]) {
       if (!sprite.ACTIVE) continue;
       sprite.update();
@@ -50,12 +52,12 @@ export class DisplayWorld {
     this.reallyRemoveActors();
   }
 
-  /** Sprites of one depth stay in their order. */
+  /** Sprites of equal depth keep their order. */
   superSort(): void {
     this.castList.sort((a, b) => a.depth - b.depth);
   }
 
-  /** Takes a sprite away at the end of the frame: it is still drawn in this one. */
+  /** Removes a sprite at the end of the frame. It is still drawn in this one. */
   safeRemoveActor(sprite: TO_Object): void {
     this.actorsToRemove.add(sprite);
   }

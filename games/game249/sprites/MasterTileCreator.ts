@@ -9,9 +9,9 @@ export interface Rectangle {
 
 type SheetRow = readonly [name: string, x: string, y: string, w: string, h: string];
 
-/** Cuts the sheet into numbered frames, as its description tells where each picture lies. */
+/** Cuts the sheet into numbered frames. The description says where each picture is. */
 export class MasterTileCreator {
-  /** The frames by their number. One without a picture is empty. */
+  /** The frames by number. A frame without a picture is empty. */
   readonly frames: Rectangle[] = [];
   private readonly sheetList: SheetRow[];
 
@@ -32,7 +32,7 @@ export class MasterTileCreator {
     return this.frames.length;
   }
 
-  /** A picture's place or size; 0 for what the description doesn't tell. */
+  /** Position or size of a picture. 0 if the description doesn't contain it. */
   gse(picture: string, attribute: 'x' | 'y' | 'w' | 'h'): number {
     const row = this.sheetList.find(([name]) => name === picture);
     return Number(row?.[1 + 'xywh'.indexOf(attribute)]) || 0;

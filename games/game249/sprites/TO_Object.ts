@@ -1,14 +1,14 @@
-/** A sprite: a frame of the sheet, and how it is drawn. Scaling and turning go about its pivot. */
+/** A sprite: a frame of the sheet, and how it is drawn. It is scaled and turned around its pivot. */
 export class TO_Object {
-  /** Where the pivot is drawn. */
+  /** Position of the pivot. */
   readonly position: { x: number; y: number };
   /** Added to the base frame. */
   animFrame = 0;
   /** Radians, clockwise. */
   myAngle = 0;
-  /** What isn't active stays in the list, but is neither updated nor drawn. */
+  /** An inactive sprite stays in the list, but is neither updated nor drawn. */
   ACTIVE = true;
-  /** From the parent that the sprite follows. */
+  /** Position relative to the parent that the sprite follows. */
   readonly specPosition = { x: 0, y: 0 };
 
   constructor(
@@ -19,7 +19,7 @@ export class TO_Object {
     public offY: number,
     public baseFrame: number,
     public myType = 0,
-    /** Higher ones are drawn later. */
+    /** Sprites with a greater depth are drawn later. */
     public depth = 0,
     public myScaleX = 1,
     public myScaleY = 1,
@@ -29,7 +29,7 @@ export class TO_Object {
     if (myDad) Object.assign(this.specPosition, { x, y });
   }
 
-  /** Called before each time that it is drawn. */
+  /** Called each time before the sprite is drawn. */
   update(): void {
     const { myDad: dad, specPosition } = this;
     if (!dad) return;

@@ -1,6 +1,6 @@
 /**
- * The pictures of the sheet in the order of their frames: name, columns, rows. Some have no picture any more, but keep
- * their numbers.
+ * The pictures of the sheet in the order of their frames: name, columns, rows. Some pictures no longer exist, but their
+ * frames keep their numbers.
  */
 export const FRAME_GROUPS: readonly (readonly [name: string, columns: number, rows: number])[] = [
   ['tileBg', 1, 1],
@@ -65,7 +65,7 @@ export const FRAME_GROUPS: readonly (readonly [name: string, columns: number, ro
   ['bitmapFont', 16, 6],
 ];
 
-/** Further pictures, which only the fine sheet has. Their frames follow. */
+/** Further pictures, which only the fine sheet has. Their frame numbers continue those of the sheet. */
 export const EXTRA_GROUPS: typeof FRAME_GROUPS = [
   ['shadow', 1, 1],
   ['podiumSheet', 5, 4],
@@ -88,8 +88,8 @@ for (const [name, columns, rows] of [...FRAME_GROUPS, ...EXTRA_GROUPS]) {
   count += columns * rows;
 }
 
-/** The first frame of a picture; 0 for a name that the sheet doesn't have. */
+/** The first frame of a picture. 0 for an unknown name. */
 export const getBase = (name: string): number => FIRST_FRAMES.get(name) ?? 0;
 
-/** The digit d is this frame + d. */
+/** The frame of the digit 0. The other digits follow. */
 export const BASE_FRAME_GUI_TEXT_NUMS = getBase('guiNumsBig');

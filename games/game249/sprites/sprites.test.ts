@@ -18,7 +18,7 @@ const frame = (world: DisplayWorld) => {
   return tiles;
 };
 
-test('the sheet has every picture in its size, each by itself', () => {
+test('the sheet has every picture in the right size, and no two of them overlap', () => {
   const master = new MasterTileCreator(readFileSync('games/game249/assets/data/testSheet3.xml', 'utf8'));
   expect(master.frameCount).toBe(296);
   expect(['tileBg', 'teamBodySheet', 'guiNumsBig', 'bitmapFont', 'nobody'].map(getBase)).toEqual([0, 11, 134, 200, 0]);
@@ -44,7 +44,7 @@ test('the sheet has every picture in its size, each by itself', () => {
   expect([overlaps, Math.max(...drawn.map(({ x, y, w, h }) => Math.max(x + w, y + h))) <= 2048]).toEqual([[], true]);
 });
 
-test('sprites are drawn by depth, about their pivot, on whole pixels; one in the list may rest', () => {
+test('active sprites are drawn by depth, around their pivot and on whole pixels', () => {
   const world = new DisplayWorld();
   const high = world.add(new TO_Object(100.5, 20, 40, 40, 7, 0, 5));
   const first = world.add(new TO_Object(0, 0, 0, 0, 1));
@@ -61,7 +61,7 @@ test('sprites are drawn by depth, about their pivot, on whole pixels; one in the
   expect(frame(world)).toHaveLength(1);
 });
 
-test('text stands around its anchor and follows it', () => {
+test('text is centred on its anchor and follows it', () => {
   const world = new DisplayWorld();
   const anchor = new TO_Object(370, 15, 0, 0, getBase('blank'), 0, 100, 2, 2);
   const text = new DText(world, anchor);
@@ -81,7 +81,7 @@ test('text stands around its anchor and follows it', () => {
   expect(frame(world)).toEqual([]);
 });
 
-test('particles play their frames and go', () => {
+test('particles play their frames and then disappear', () => {
   const world = new DisplayWorld();
   world.add(new BlitParticle(world, Particle.explode, 50, 50, { headerPower: 0, forceBallTimer: 0 }));
   const frames = Array.from({ length: 101 }, () => frame(world)[0]?.[2]);

@@ -4,10 +4,10 @@ import { getBase } from './frame-groups.ts';
 import { TO_Object } from './TO_Object.ts';
 
 const GAP = 6;
-/** The first letter's left edge in its cell, and where the middle of a capital is. */
+/** The left edge and the vertical middle of a letter in its cell. */
 const CELL = { left: 3, middle: 23 };
 
-/** Writes capitals in the letters of the title, around a point; at most so wide. */
+/** Writes capitals in the style of the title, centred on a point. The line is at most `most` units wide. */
 export function titleLine(world: DisplayWorld, text: string, x: number, y: number, most: number, depth: number): void {
   const signs = [...text].map((sign) => (sign === '!' ? 26 : sign.charCodeAt(0) - 65));
   const widthOf = (sign: number) => (widths[sign] ?? 2 * GAP) + 1;

@@ -4,7 +4,7 @@ import { EXTRA_GROUPS, FRAME_GROUPS, getBase } from '../sprites/frame-groups.ts'
 import type { Rectangle as Frame } from '../sprites/MasterTileCreator.ts';
 import { densityOf, type FINE, type FINEST, HEAD_COLUMNS, marginsOf } from './fine-pictures.ts';
 
-/** A picture of a frame: how many pixels it has a unit, and how far it reaches out of the frame. */
+/** A picture of a frame: its pixels per unit, and how far it reaches beyond the frame on the left and at the top. */
 interface Look {
   texture: Texture;
   k: number;
@@ -17,15 +17,15 @@ const CLUBS = 20;
 const part = ({ source }: Texture, x: number, y: number, w: number, h: number) =>
   new Texture({ source, frame: new Rectangle(x, y, w, h) });
 
-/** All pictures of each frame, the coarsest first. */
+/** All pictures of each frame. Those with the fewest pixels come first. */
 export class FrameLooks {
-  /** What the sheet holds: it serves where nothing finer has come. */
+  /** Frames of the sheet. They are used where no finer picture has loaded. */
   private readonly sheet: Look[] = [];
   private readonly looks: Look[][] = [];
-  /** For sprites that the game mirrors: their light comes from the left, too. */
+  /** Pictures for mirrored sprites. Their light comes from the other side, so that it is right after mirroring. */
   private readonly mirrored: Look[][] = [];
 
-  /** The finest that is needed for this many pixels a unit. */
+  /** The smallest picture that is sharp enough for this many pixels per unit. */
   of(frame: number, pixels: number, isMirrored: boolean): Look | undefined {
     const looks = (isMirrored && this.mirrored[frame]) || this.looks[frame];
     return looks?.find(({ k }) => k >= pixels * 0.8) ?? looks?.[looks.length - 1] ?? this.sheet[frame];

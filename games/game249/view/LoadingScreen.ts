@@ -7,7 +7,7 @@ const MIDDLE = 400;
 const LOGO_TOP = 110;
 const BAR_TOP = 330;
 
-/** The game's name over a bar that fills; black until its pictures are there. */
+/** The game's name above a progress bar. The screen is black until its pictures have loaded. */
 export class LoadingScreen extends Container {
   private readonly ground = this.addChild(new Sprite(Texture.WHITE));
   private readonly filling = new Sprite(Texture.EMPTY);
@@ -16,7 +16,7 @@ export class LoadingScreen extends Container {
 
   constructor() {
     super();
-    // Windows of other shapes than the stage show more than it.
+    // Windows of other shapes show more than the stage.
     this.ground.position.set(-AROUND.beyondX, -AROUND.beyondY);
     this.ground.setSize(800 + 2 * AROUND.beyondX, 500 + 2 * AROUND.beyondY);
     this.ground.tint = 0x000000;

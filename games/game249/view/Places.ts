@@ -2,7 +2,10 @@ import { Container, Sprite, type Texture } from 'pixi.js';
 import { getBase } from '../sprites/frame-groups.ts';
 import { AROUND, PLACE, type PlaceName } from './fine-pictures.ts';
 
-/** The sheet's backgrounds, and the place that stands for each. */
+/**
+ * The backgrounds of the sheet, and the place that replaces each. Null: the place of the background before it covers
+ * this one, too.
+ */
 const BACKGROUNDS: Record<string, PlaceName | null> = {
   tileBg: 'title',
   levSelectBg: 'menu',
@@ -14,8 +17,8 @@ const BACKGROUNDS: Record<string, PlaceName | null> = {
 const FRAMES = new Map(Object.entries(BACKGROUNDS).map(([picture, place]) => [getBase(picture), place]));
 
 /**
- * What lies behind a screen: a place that goes on beyond the stage, as far as the window shows it. It stands for the
- * backgrounds of the sheet, which end with the stage.
+ * The place behind a screen. It replaces the backgrounds of the sheet, which end at the edge of the stage. A place
+ * fills the whole window.
  */
 export class Places extends Container {
   private readonly pictures = new Map<PlaceName, Container>();
@@ -25,12 +28,12 @@ export class Places extends Container {
     this.lay(name, texture, AROUND.beyondX, AROUND.beyondY, 0);
   }
 
-  /** From now on the place stands for the sheet's background. */
+  /** From now on, the place replaces the sheet's background. */
   addSharp(name: PlaceName, texture: Texture): void {
     this.pictures.set(name, this.lay(name, texture, PLACE.beyondX, 0, 1));
   }
 
-  /** Whether a place stands for this frame; it shows then. */
+  /** Returns whether a place replaces this frame. If so, the place is shown. */
   stands(frame: number): boolean {
     const name = FRAMES.get(frame);
     if (name === undefined) return false;

@@ -3,7 +3,7 @@ import { TILE } from '../sprites/DisplayWorld.ts';
 import type { FrameLooks } from './FrameLooks.ts';
 import type { Places } from './Places.ts';
 
-/** Draws a flat list of tiles, all at once. */
+/** Draws the list of tiles that `DisplayWorld` makes. */
 export class Tiles extends Container {
   private readonly sprites: Sprite[] = [];
   private readonly matrix = new Matrix();
@@ -15,7 +15,7 @@ export class Tiles extends Container {
     super();
   }
 
-  /** `pixels`: how many the display has a unit. */
+  /** `pixels` are the display's pixels per unit. */
   show(tileData: readonly number[], pixels: number): void {
     let used = 0;
     for (let i = 0; i < tileData.length; i += TILE) {

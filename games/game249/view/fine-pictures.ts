@@ -1,10 +1,10 @@
-// How the fine pictures are made: phones show more than one pixel for each of the sheet's.
+// How the fine pictures are made. They have more pixels than those of the sheet, because phones can show more.
 
-/** Pixels a unit, of all pictures, and of heads that are shown large. */
+/** Pixels per unit: for most pictures, and for heads that are shown large. */
 export const FINE = 2;
 export const FINEST = 4;
 
-/** What the game shows enlarged has more, what is soft or shown small has less. */
+/** Other pixels per unit: more for pictures that the game enlarges, fewer for those that are blurred or shown small. */
 const DENSITIES: Record<string, number> = {
   guiNumsBig: 3,
   bitmapFont: 4,
@@ -20,7 +20,7 @@ const DENSITIES: Record<string, number> = {
 };
 export const densityOf = (picture: string): number => DENSITIES[picture] ?? FINE;
 
-/** Heads lie in files of their own, this many in a row: all happy, all sad, and the same for players at the left. */
+/** Columns in the files with heads. They contain all happy heads, all sad ones, and both again for the left player. */
 export const HEAD_COLUMNS = 10;
 
 export interface Margins {
@@ -31,8 +31,8 @@ export interface Margins {
 }
 const NONE: Margins = { left: 0, top: 0, right: 0, bottom: 0 };
 
-// A boot reaches as far as the leg that kicks; what hangs from the upper edge is whole, for tall windows; signs are as
-// large as their place allows.
+// The boot needs room for the whole leg that kicks. Pictures at the upper edge continue above it, for tall windows.
+// Signs use all the space that they have.
 const MARGINS: Record<string, Margins> = {
   teamLegSheet: { left: 5, top: 0, right: 5, bottom: 8 },
   timeGfk: { ...NONE, top: 34 },
@@ -47,10 +47,10 @@ const MARGINS: Record<string, Margins> = {
 /** How far a fine picture reaches beyond each of its frames, in units. */
 export const marginsOf = (picture: string): Margins => MARGINS[picture] ?? NONE;
 
-/** What lies behind a screen, and what of it goes on beyond the stage. */
+/** Places behind the screens. They continue beyond the stage. */
 const PLACES = ['title', 'menu', 'day', 'night'] as const;
 export type PlaceName = (typeof PLACES)[number];
-/** Units beyond the stage that its sharp picture shows at both sides, and its pixels a unit. */
+/** The sharp picture of a place: units that it shows beyond each side of the stage, and its pixels per unit. */
 export const PLACE = { beyondX: 180, k: 1.75 };
-/** Units beyond the stage that its blurred surroundings show. */
+/** Units beyond the stage that the blurred surroundings of a place show. */
 export const AROUND = { beyondX: 420, beyondY: 720 };

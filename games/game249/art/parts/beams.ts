@@ -2,7 +2,7 @@ import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 import type { Frame } from '../../../../art/world/places/around.ts';
 import { STAGE } from './stage.ts';
 
-/** Behind the clubs and the table: level bands of blue, which the game may stretch and turn over, and upright beams. */
+/** Background with horizontal blue bands and vertical beams. It may be stretched or mirrored. */
 export function beams({ beyondX, beyondY, k }: Frame): Canvas {
   const [canvas, c] = newCanvas(Math.round((STAGE.w + 2 * beyondX) * k), Math.round((STAGE.h + 2 * beyondY) * k));
   c.scale(k, k);

@@ -3,16 +3,16 @@ import { bobble, crown, fox, horned, kerchief, lamp, turban } from '../../../../
 import { HAIR, PEOPLE, type Person, type Who } from '../../../../art/figures/index.ts';
 import { SKINS } from '../../../../art/figures/render/materials.ts';
 
-/** How a club looks: one head that is known by its outline and its colour. */
+/** The look of a club. Players recognise its head by outline and colour. */
 interface Club {
-  /** The club's two colours: sock and boot wear them. */
+  /** The club's two colours, for sock and boot. */
   colours: readonly [string, string];
   head: Person;
 }
 
 const DARK = '#2a1a14';
 
-/** In the order of the clubs. */
+/** In the order of `CLUBS`. */
 export const LOOKS: readonly Club[] = [
   { colours: ['#2358dc', '#ffffff'], head: PEOPLE.rusty },
   { colours: ['#e5303a', '#ffc21f'], head: PEOPLE.zola },

@@ -1,6 +1,6 @@
 import { circle, type Paper, polygon } from '../../../../art/ui/index.ts';
 
-/** The ring of the stick, 130 × 130: clear enough to see the play through it. */
+/** The ring of the joystick on the screen, 130 × 130. The match stays visible behind it. */
 export function ring(paper: Paper): void {
   const r = 65;
   const c = paper.at([r, r]);

@@ -3,9 +3,9 @@ import { TAU } from '../../../../art/base/maths.ts';
 import { circle, type Paper, solid, starShape, union } from '../../../../art/ui/index.ts';
 import { hitFlash } from '../../../../art/world/effects/hit-flash.ts';
 
-// Short-lived effects. The last frame of those that move is empty: the game holds it for a while.
+// Short effects. The last frame of each animation is empty, because the game keeps showing it for a while.
 
-/** Dust from a hard kick, 80 × 80: it swells and breaks up, `age` from 0 to 1. */
+/** Dust from a hard kick, 80 × 80. It grows and breaks up while `age` goes from 0 to 1. */
 export function dust(paper: Paper, age: number): void {
   if (age >= 1) return;
   const puffs = [
@@ -30,7 +30,7 @@ export function dust(paper: Paper, age: number): void {
 
 const SPARKS = ['#ffd426', '#ff7a14', '#58d7ff', '#ffffff', '#ff4f8b'];
 
-/** A burst, 80 × 80: a flash, then sparks in all colours that fly apart. */
+/** An explosion, 80 × 80: a flash, then sparks in all colours that fly apart. */
 export function burst(paper: Paper, age: number): void {
   if (age >= 1) return;
   const c = paper.at([40, 40]);
@@ -55,13 +55,13 @@ export function burst(paper: Paper, age: number): void {
   }
 }
 
-/** The flash of a goal, 166 × 166. */
+/** The flash when a goal is scored, 166 × 166. */
 export const flash = (paper: Paper): void => {
   const picture: Canvas = hitFlash(Math.round(166 * paper.k));
   paper.at().drawImage(picture, 0, 0, 166, 166);
 };
 
-/** What the ball leaves behind, 66 × 66: the hotter, the more headers it has had. */
+/** The trail behind the ball, 66 × 66. */
 export function trail(paper: Paper, colour: string, strength: number): void {
   const c = paper.at([33, 33]);
   const disc = c.createRadialGradient(0, 0, 0, 0, 0, 32);
@@ -73,7 +73,7 @@ export function trail(paper: Paper, colour: string, strength: number): void {
   c.fillRect(-33, -33, 66, 66);
 }
 
-/** Pale for a ball that nobody has headed, then yellow, orange, and red. */
+/** Colour and strength of the trail after 0, 1, 2 and 3 headers in a row. */
 export const TRAILS = [
   ['220,236,255', 0.5],
   ['255,226,90', 0.8],
@@ -81,7 +81,7 @@ export const TRAILS = [
   ['255,84,36', 1],
 ] as const;
 
-/** The streak behind a power shot, 160 × 44, its hot end at the right. */
+/** The streak behind a power shot, 160 × 44. Its hot end is on the right. */
 export function fireTail(paper: Paper): void {
   const c = paper.at([140, 22]);
   for (const [half, reach, colour, alpha] of [

@@ -32,10 +32,10 @@ import { ground } from './stage.ts';
 import * as things from './things.ts';
 import { titlePlace } from './title-place.ts';
 
-/** Draws a frame at `k` pixels a unit, larger than itself by its margins. */
+/** Draws a frame and its margins at `k` pixels per unit. */
 type Cell = (i: number, k: number, margins: Margins) => Canvas;
 
-/** A picture of the sheet: its whole size, and its frames. */
+/** A picture on the sheet: its whole size in units, and its grid of frames. */
 interface SheetPicture {
   w: number;
   h: number;
@@ -49,7 +49,7 @@ const sizeOf = ({ w, h, columns, rows }: Omit<SheetPicture, 'cell'>, { left, top
   h: Math.floor(h / rows) + top + bottom,
 });
 
-/** All frames of a picture at `k` pixels a unit. */
+/** Draws all frames of a picture at `k` pixels per unit. */
 export function drawFrames(picture: SheetPicture, k: number, margins: Margins): Canvas {
   const { columns, rows, cell } = picture;
   const { w, h } = sizeOf(picture, margins);
@@ -66,7 +66,7 @@ export const framesSize = (picture: SheetPicture, k: number, margins: Margins) =
 
 type Paint = (paper: Paper, i: number, margins: Margins) => void;
 
-/** What is painted in units, from the corner of its frame. */
+/** A picture that `paint` draws in units, from the upper left corner of each frame. */
 function painted(w: number, h: number, paint: Paint, columns = 1, rows = 1): SheetPicture {
   const size = { w, h, columns, rows };
   const cell: Cell = (i, k, margins) => {
@@ -76,7 +76,7 @@ function painted(w: number, h: number, paint: Paint, columns = 1, rows = 1): She
   return { ...size, cell };
 }
 
-/** What is drawn at once, frame by frame. */
+/** A picture that `cell` draws frame by frame, as finished canvases. */
 const drawn = (w: number, h: number, cell: Cell, columns = 1, rows = 1): SheetPicture => ({
   w,
   h,
@@ -97,7 +97,7 @@ const twoPeople = (): Path => {
   return union(moved(one, -19, 0), moved(one, 19, 0));
 };
 
-/** A part of the match's ground, seen from the stage. */
+/** A strip of the background of a match. It is `h` high and begins at `y`. */
 const backdrop = (h: number, y: number, night: boolean) =>
   drawn(800, h, (_, k) => {
     const whole = ground({ beyondX: 0, beyondY: 120, k }, night);
@@ -148,7 +148,7 @@ function podiumGlow(paper: Paper): void {
 const heads = (mood: keyof typeof MOODS) =>
   drawn(250, 200, (i, k) => freeHead({ who: playerOf(LOOKS[i]!), mood: MOODS[mood], density: k }), 5, 4);
 
-/** The boot of no club. */
+/** Colours of the boot on the kick button. No club has them. */
 const KICKER = { boots: ['#fff6e0', '#ffb422'], socks: ['#ffb422', '#fff6e0'] } as const;
 
 const kickButton = (k: number): Canvas => {
@@ -158,7 +158,7 @@ const kickButton = (k: number): Canvas => {
   return canvas;
 };
 
-/** A button for fingers, over the pitch: one sees through it who stands there. */
+/** A touch button. It is translucent, so that the players behind it stay visible. */
 const touchButton = (button: (k: number) => Canvas) =>
   drawn(66, 66, (_, k) => {
     const [canvas, c] = newCanvas(66 * k, 66 * k);
@@ -167,7 +167,7 @@ const touchButton = (button: (k: number) => Canvas) =>
     return canvas;
   });
 
-/** The pictures of the game's sheet, by name, in the sizes that its frames have. */
+/** All pictures on the game's sheet, by name. */
 export const PICTURES: Record<string, SheetPicture> = {
   tileBg: drawn(800, 500, (_, k) => titlePlace({ beyondX: 0, beyondY: 0, k })),
   titleStartBut: button(96, 96, { tone: TONES.green, icon: ICONS.trophy }),
@@ -176,7 +176,7 @@ export const PICTURES: Record<string, SheetPicture> = {
   titleLogo: painted(429, 192, signs.logo),
   blank: painted(2, 2, () => undefined),
   teamBodySheet: heads('happy'),
-  // Two frames a club, of which the game shows the first.
+  // Two frames per club. The game shows only the first one.
   teamLegSheet: drawn(
     200,
     160,
@@ -254,9 +254,8 @@ export const EXTRAS: Record<string, SheetPicture> = {
   obst_tall: painted(100, 100, (p) => things.padding(p, false, true)),
   obst_tall2: painted(100, 100, (p) => things.padding(p, true, true)),
   cup: drawn(90, 110, (_, k) => trophy(90 * k, 110 * k, { turn: -0.3, badge: false, noShadow: true })),
-  // As on the rail, in front of what stands before that.
   titleLetters: painted(360, 144, signs.titleLetter, 9, 3),
-  // Shown a hundred times as large.
+  // The game enlarges it 100 times, so that it covers the whole screen.
   veil: painted(20, 20, (p) => {
     const c = p.at();
     c.globalAlpha = VEIL.alpha;

@@ -23,7 +23,7 @@ import {
 import { ball, football, trophy } from '../../../../art/world/index.ts';
 import type { Margins } from '../../view/fine-pictures.ts';
 
-// Words, keys and boards, each painted from the upper left corner of its frame.
+// Words, keys and boards. Each is painted from the upper left corner of its frame.
 
 const BUILD = { keyWidth: 2.6, inkWidth: 4, edge: 4.6 };
 
@@ -36,7 +36,7 @@ export function logo(paper: Paper): void {
   });
   const behind = paper.at();
   behind.save();
-  // Its foot would stand out below the letters.
+  // Cut off the foot of the cup, which would stick out below the letters.
   behind.beginPath();
   behind.rect(0, 0, 429, 104);
   behind.clip();
@@ -72,7 +72,7 @@ export function logo(paper: Paper): void {
   });
 }
 
-/** A golden word, 420 × 45 and as large as there is room; `from` leaves some free above it. */
+/** A golden word, as large as its frame of 420 × 45 and the margins allow. It stays below `from`. */
 export function banner(paper: Paper, text: string, { top, bottom }: Margins, from = -top): void {
   const height = 45 + bottom - from;
   const size = Math.min((height - 12) / 1.04, (400 / text.length) * 1.75);
@@ -91,12 +91,12 @@ export function banner(paper: Paper, text: string, { top, bottom }: Margins, fro
 }
 
 const LETTER_SIZE = 42;
-/** What a line of the title's letters can say. */
+/** Characters that exist as letters of the title. */
 const SIGNS = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ!'];
 export const titleWidths = (): number[] =>
   SIGNS.map((sign) => Math.round(10 * glyphs(sign, { size: LETTER_SIZE }).width) / 10);
 
-/** One of them as in the title, at the left of a cell of 40 × 48. */
+/** One of these characters in the style of the title, on the left of a cell of 40 × 48. */
 export function titleLetter(paper: Paper, i: number): void {
   letters(paper, glyphs(SIGNS[i]!, { size: LETTER_SIZE }).shapes, 3, 38, {
     face: ['#ffffff', '#e9f4ff', '#b9dcff'],
@@ -109,14 +109,14 @@ export function titleLetter(paper: Paper, i: number): void {
   });
 }
 
-/** What letters of the font get at most, and where their feet stand, in a cell of 16 × 16. */
+/** A letter of the font in its cell of 16 × 16: greatest width and stretch, middle, baseline and size. */
 const LETTER = { width: 7.3, widest: 1.16, middle: 4, foot: 11.8, size: 12.4 };
 
-/** A sign of the font: narrow, for one fits every eight units. */
+/** A character of the font. It is narrow, because the game places a character every eight units. */
 export function letter(paper: Paper, code: number): void {
   const sign = String.fromCharCode(code);
   const { size } = LETTER;
-  // Of another face, so that no zero is taken for an O.
+  // Digits have another typeface, so that a zero doesn't look like an O.
   const font = /\d/.test(sign) ? 'Saira Condensed' : 'Lilita One';
   const [shape] = glyphs(sign, { size: size * 1.04, font }).shapes;
   if (!shape || code === 32 || code > 126) return;
@@ -140,7 +140,7 @@ export function letter(paper: Paper, code: number): void {
 type KeySign = string | Path;
 const [LEFT, RIGHT, UP] = [ICONS.back(), ICONS.forward(), ICONS.up()];
 
-/** Keys in a row from x on, `size` units each. */
+/** A row of keys that starts at `x`. Each key is `size` units wide. */
 function keys(paper: Paper, x: number, y: number, size: number, signs: readonly KeySign[]): void {
   signs.forEach((sign, i) => {
     const at: [number, number] = [x + i * (size + 4) + size / 2, y + size / 2];
@@ -164,7 +164,7 @@ function keys(paper: Paper, x: number, y: number, size: number, signs: readonly 
   });
 }
 
-/** A boot from the side, in a box of 100. */
+/** A boot from the side, in a box of 100 × 100. */
 export const bootSign = (): Path =>
   union(
     newPath(
@@ -189,7 +189,9 @@ export function guideOne(paper: Paper): void {
   });
 }
 
-/** The keys of two players, the left one's at the left, in the middle of 196 × 38 and all that is beside it. */
+/**
+ * The keys for two players, with those of the left player on the left. They fill a frame of 196 × 38 and its margins.
+ */
 export function guideTwo(paper: Paper, { left, right, bottom }: Margins): void {
   const size = Math.min(34, (196 + left + right - 60) / 8 - 4);
   const y = (38 + bottom - size) / 2;
@@ -198,9 +200,9 @@ export function guideTwo(paper: Paper, { left, right, bottom }: Margins): void {
   keys(paper, 196 + right - 4 - width, y, size, [LEFT, RIGHT, UP, 'M']);
 }
 
-/** The board of the league's table, 189 × 267: a line each 13 units. */
+/** The board of the league table, 189 × 267, with a row every 13 units. */
 export function table(paper: Paper, { left }: Margins): void {
-  // Without room for a frame the board alone fills the picture.
+  // Without margins there is no room for a border, so the board fills the picture.
   if (left) panel(paper, [-9, -12, 207, 289], { board: 'dark', corner: 16, frameWidth: 8, depth: 4, shadow: 0.3 });
   const c = paper.at();
   c.save();
@@ -212,7 +214,7 @@ export function table(paper: Paper, { left }: Margins): void {
   c.restore();
 }
 
-/** The line of the player's club, 189 × 13. */
+/** The highlight behind the player's club in the table, 189 × 13. */
 export function tableGlow(paper: Paper): void {
   const c = paper.at();
   const gold = c.createLinearGradient(0, 0, 0, 13);
@@ -222,14 +224,14 @@ export function tableGlow(paper: Paper): void {
   c.fillRect(0, 0, 189, 13);
 }
 
-/** Behind the result of a match, 200 × 115, which the game shows twice as large. */
+/** The board behind the result of a match, 200 × 115. The game shows it twice as large. */
 export function resultBoard(paper: Paper): void {
   panel(paper, [4, 4, 192, 102], { board: 'dark', corner: 14, frameWidth: 5, depth: 3, shadow: 0 });
 }
 
-// Signs of the power-ups, in a box of 60 around their middle.
+// Symbols of the power-ups, each in the middle of a box of 60 × 60.
 
-/** A goal that grows: arrows out of it, to both sides and up. */
+/** A goal with arrows to both sides and up: it grows. */
 function growing(paper: Paper): void {
   const at: [number, number] = [30, 32];
   const frame = cut(roundRect(-11, -7, 22, 18, 2.5), roundRect(-6.4, -2.4, 12.8, 16, 1));

@@ -3,14 +3,15 @@ import { type Place, stadium } from '../../../../art/world/index.ts';
 import type { Frame } from '../../../../art/world/places/around.ts';
 import { widerFov } from '../../../../art/world/places/around.ts';
 
-// The match's ground. The stage is 800 × 500; windows show more of it at the sides, or above and below.
+// The ground behind a match. The stage is 800 × 500 units. Most windows show more of the ground at the sides, or above
+// and below.
 
 export const STAGE = { w: 800, h: 500 };
-/** Height at which the pitch begins. */
+/** The y at which the pitch begins. */
 const BOARDS = 339;
 const FOV = 46;
 
-/** The ground as a frame sees it. */
+/** Draws the ground, including the part beyond the stage that `Frame` asks for. */
 export function ground({ beyondX, beyondY, k }: Frame, night: boolean): Canvas {
   const [w, h] = [Math.round((STAGE.w + 2 * beyondX) * k), Math.round((STAGE.h + 2 * beyondY) * k)];
   const { canvas, camera } = stadium(w, h, {
@@ -33,7 +34,7 @@ export function ground({ beyondX, beyondY, k }: Frame, night: boolean): Canvas {
 
 type Height = (y: number) => number;
 
-/** The stands out of focus: the ball is sharp, they are not. */
+/** Blurs the stands, so that the ball stands out. */
 function soften(g: Context, sharp: Canvas, k: number, height: Height): void {
   const { width: w, height: h } = sharp;
   const [soft, s] = newCanvas(w, h);
@@ -54,7 +55,7 @@ function soften(g: Context, sharp: Canvas, k: number, height: Height): void {
   g.drawImage(soft, 0, 0);
 }
 
-/** The ball flies before the stands: air lies over them, so that it stands out. */
+/** Lays haze over the stands, so that the ball in front of them stands out. */
 function haze(g: Context, w: number, height: Height, night: boolean): void {
   const air = g.createLinearGradient(0, height(0), 0, height(BOARDS));
   const colour = night ? '22,30,104' : '84,152,240';
@@ -70,7 +71,7 @@ function haze(g: Context, w: number, height: Height, night: boolean): void {
   g.fillRect(0, height(0), w, height(BOARDS) - height(0));
 }
 
-/** Touchline, halfway line and centre circle, as the place's own camera sees them. */
+/** Touchline, halfway line and centre circle, seen by the stadium's camera. */
 function lines(g: Context, project: Place['camera']['project'], k: number): void {
   const draw = (points: readonly (readonly [number, number])[], width: number) => {
     g.lineWidth = width * k;

@@ -15,7 +15,7 @@ import {
 } from '../../../../art/ui/index.ts';
 import { ball, basketball, beachBall, bowling, football, rolled } from '../../../../art/world/index.ts';
 
-// What stands on the pitch besides the players, each painted from the upper left corner of its frame.
+// Everything on the pitch except the players. Each thing is painted from the upper left corner of its frame.
 
 /** A goal seen from the side, 60 × 175, open to the right. */
 export function goal(paper: Paper): void {
@@ -37,7 +37,7 @@ export function goal(paper: Paper): void {
   c.strokeStyle = 'rgba(255,255,255,.9)';
   c.beginPath();
   for (let i = 0; i < 19; i++) {
-    // The knots hang a little.
+    // The net sags a little.
     c.moveTo(0, i * 10 + 1);
     c.quadraticCurveTo(30, i * 10 + 6, 60, i * 10 + 3);
   }
@@ -112,7 +112,10 @@ export function bumper(paper: Paper, night: boolean): void {
   });
 }
 
-/** A padded bar, 100 × 100, which the game stretches: a lying one is five times as long as high, a `tall` one half as wide. */
+/**
+ * A padded bar, 100 × 100, which the game stretches: a horizontal one to about five times its height, a `tall` one to
+ * more than twice its width.
+ */
 export function padding(paper: Paper, night: boolean, tall = false): void {
   const { light, face, low, wall } = night ? TONES.indigo : TONES.red;
   const c = paper.at();
@@ -150,8 +153,8 @@ export function padding(paper: Paper, night: boolean, tall = false): void {
 }
 
 /**
- * The padded rail that the ball glides round, 342 × 269, its frame starting 20 left of the stage, with the plate on which
- * the score stands.
+ * The padded rail in an upper corner, 342 × 269, with the plate for the score. Its frame starts 20 units left of the
+ * stage.
  */
 export function corner(paper: Paper): void {
   const { light, face, low, wall } = TONES.indigo;
@@ -171,7 +174,7 @@ export function corner(paper: Paper): void {
   scorePlate(paper, 27, 13);
 }
 
-/** The plate on which a score stands, 84 × 62 and its wall. */
+/** The plate for a score. Its front is 84 × 62. */
 export function scorePlate(paper: Paper, x: number, y: number): void {
   const { light, face, low, wall } = TONES.indigo;
   solid(paper, roundRect(x, y, 84, 62, 18), {
@@ -186,7 +189,7 @@ export function scorePlate(paper: Paper, x: number, y: number): void {
   slot(paper, x + 10, y + 6, 64, 48);
 }
 
-/** Dark glass under golden digits. */
+/** Dark glass behind golden digits. */
 function slot(paper: Paper, x: number, y: number, w: number, h: number): void {
   const c = paper.at();
   c.fillStyle = INK;
@@ -198,7 +201,7 @@ function slot(paper: Paper, x: number, y: number, w: number, h: number): void {
   c.fill(roundRect(x + 2, y + 3, w - 4, h - 5, 11));
 }
 
-/** The panel of the clock, 172 × 78, hanging from the upper edge. */
+/** The panel of the clock, 172 × 78. It hangs from the upper edge. */
 export function clockPanel(paper: Paper): void {
   const { light, face, low, wall } = TONES.indigo;
   solid(paper, roundRect(5, -28, 162, 96, 24), {
@@ -214,7 +217,7 @@ export function clockPanel(paper: Paper): void {
 }
 
 const SKINS = [football, bowling, basketball, beachBall];
-/** Pixels of a frame of 48 that a ball takes: as large as its body when the game draws it. */
+/** Size of a ball in its frame of 48 × 48. In a match, the picture is then as large as the ball's body. */
 const BALL_SIZE = 33;
 
 /** The balls, each in the middle of a frame of 48 × 48. */
@@ -226,7 +229,7 @@ export const ballAt =
     paper.at().drawImage(picture, (48 - BALL_SIZE) / 2, (48 - BALL_SIZE) / 2, BALL_SIZE, BALL_SIZE);
   };
 
-/** A block of ice around a head, 70 × 70: one sees who is in it. */
+/** A translucent block of ice around a head, 70 × 70. */
 export function ice(paper: Paper): void {
   const c = paper.at();
   const block = newPath(
@@ -250,7 +253,7 @@ export function ice(paper: Paper): void {
   c.stroke(newPath('M46 60 L60 46 M50 22 L58 14 M54 26 L60 20'));
 }
 
-/** The shadow on the ground, 64 × 16. */
+/** The shadow of a player or the ball, 64 × 16. */
 export function shadow(paper: Paper): void {
   const c = paper.at();
   c.translate(32, 8);

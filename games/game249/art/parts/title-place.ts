@@ -7,17 +7,19 @@ import type { Frame } from '../../../../art/world/places/around.ts';
 import { LOOKS, playerOf } from './clubs.ts';
 import { ground } from './stage.ts';
 
-/** Two of the clubs, face to face: where the middle of the head is, its size, and how the boot swings. */
+/** Players of two clubs, face to face: the middle and the size of the head, and the angle of the boot in radians. */
 const RIVALS = [
   { club: 8, x: 206, y: 282, size: 180, swing: -0.5, left: true },
   { club: 0, x: 600, y: 282, size: 180, swing: 0.5, left: false },
 ] as const;
 const BALL = { x: 312, y: 402, size: 60 };
 
-/** Behind the title: the ground, far out of focus. */
+/** The background of the title: the ground, strongly blurred. */
 export const titleGround = (frame: Frame): Canvas => farGround(frame, false, 'rgba(20,40,120,.16)');
 
-/** Behind clubs and table: the same at night, and so dark that white letters stand out everywhere. */
+/**
+ * The background of the choice of clubs and the table: the ground at night, dark enough for white letters everywhere.
+ */
 export const menuGround = (frame: Frame): Canvas => farGround(frame, true, 'rgba(18,24,92,.5)');
 
 function farGround(frame: Frame, night: boolean, veil: string): Canvas {
@@ -26,7 +28,7 @@ function farGround(frame: Frame, night: boolean, veil: string): Canvas {
   const [canvas, g] = newCanvas(w, h);
   const blur = 3.4 * frame.k;
   g.filter = `blur(${blur}px)`;
-  // A blur pales towards the edges of what it has.
+  // A blurred picture fades at its edges. Draw it larger, so that they are cut off.
   g.drawImage(place, -3 * blur, -3 * blur, w + 6 * blur, h + 6 * blur);
   g.filter = 'none';
   g.fillStyle = veil;
@@ -34,7 +36,7 @@ function farGround(frame: Frame, night: boolean, veil: string): Canvas {
   return canvas;
 }
 
-/** The same with two players before it. */
+/** The background of the title with two players in front of it. */
 export function titlePlace(frame: Frame): Canvas {
   const canvas = titleGround(frame);
   const g = canvas.getContext('2d');
