@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { AssetLoader, getSpriteSize } from './assets.ts';
 import { gridFrame, type Picture } from './frames.ts';
 
-test('what can not be had is replaced, and the game starts once all the rest is in', async () => {
+test("files that can't be loaded are replaced, and the game starts when all others are there", async () => {
   const canvas = { fillRect: () => undefined, strokeRect: () => undefined } as unknown as CanvasRenderingContext2D;
   vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(canvas as never);
   const ready = vi.fn();
@@ -38,7 +38,7 @@ test('what can not be had is replaced, and the game starts once all the rest is 
 });
 
 test.each(['first', 'last'])(
-  "a picture from elsewhere doesn't hold up the game, and shows if it comes %s",
+  "the game doesn't wait for a picture from the host, but shows it if it arrives %s",
   async (when) => {
     const come: Record<string, (img: Picture) => void> = {};
     const image = (file: string) =>
@@ -59,7 +59,7 @@ test.each(['first', 'last'])(
     better();
     if (when === 'first') await own();
     await vi.waitFor(() => expect(loader.getImg('more').width).toBe(90));
-    // Buttons hold on to the record.
+    // Buttons keep a reference to this record, so it must change, too.
     if (more) expect(more.oData.oAtlasData.none).toMatchObject({ width: 90, height: 40 });
   },
 );

@@ -6,13 +6,13 @@ import type { AssetData, Frame, Picture } from './frames.ts';
 export interface AssetEntry {
   id: string;
   file: string;
-  /** A picture from elsewhere that takes this one's place when it comes. The game doesn't wait for it. */
+  /** Address of a picture that replaces this one as soon as it arrives. The game doesn't wait for it. */
   better?: string;
   oAtlasData?: Record<string, Frame>;
   oAnims?: Record<string, readonly number[]>;
 }
 
-/** How files are fetched; null for one that can't be had. A picture that comes after it was given up goes to `late`. */
+/** Loads files. The result is null if a file can't be loaded. If a picture arrives after that, `late` receives it. */
 export interface Fetching {
   image(file: string, late?: (img: Picture) => void): Promise<Picture | null>;
   text(file: string): Promise<string | null>;
@@ -25,7 +25,7 @@ export function getSpriteSize(file: string): [width: number, height: number] {
   return size ? [Number(size[1]), Number(size[2])] : [0, 0];
 }
 
-/** Takes the place of a picture that can't be had: its frames are plain plates, so that buttons can still be found. */
+/** Replaces a picture that can't be loaded. Its frames are plain rectangles, so that buttons can still be found. */
 function blankStandIn({ file, oAtlasData = {} }: AssetEntry): Picture {
   const canvas = document.createElement('canvas');
   const frames = Object.values(oAtlasData);
@@ -51,7 +51,7 @@ function recordOf({ file, oAtlasData, oAnims }: AssetEntry, img: Picture): Asset
   return { img, oData: { spriteWidth, spriteHeight, oAtlasData: oAtlasData ?? whole, oAnims } };
 }
 
-/** Loads a list of assets side by side and hands them out by id. What fails or never comes is replaced. */
+/** Loads a list of assets in parallel, and returns them by id. Files that can't be loaded are replaced. */
 export class AssetLoader {
   readonly oAssetData: Record<string, AssetData> = {};
   /** Parsed data files by id. */
@@ -60,10 +60,10 @@ export class AssetLoader {
   totalAssets = 0;
   readonly getSpriteSize = getSpriteSize;
   private ready: () => void = () => undefined;
-  /** All files of the game, and those that have been asked for. */
+  /** All files of the game, and the files whose loading has begun. */
   private readonly entries: Map<string, AssetEntry>;
   private readonly wanted = new Map<string, Promise<void>>();
-  /** Buttons can be made of pictures that haven't come yet. */
+  /** Records of pictures that aren't loaded yet. Buttons may already use them. */
   private readonly awaited: Record<string, AssetData> = {};
 
   constructor(
@@ -75,7 +75,7 @@ export class AssetLoader {
     this.load(list);
   }
 
-  /** Calls `action` once, when the last asset is in. */
+  /** Calls `action` once, when all assets are loaded. */
   onReady(action: () => void): void {
     this.ready = action;
   }
@@ -87,12 +87,12 @@ export class AssetLoader {
     return this.awaited[id];
   }
 
-  /** Whether it has come, or was given up. */
+  /** Whether a file is loaded, or has failed and was replaced. */
   has(id: string): boolean {
     return id in this.oAssetData || id in this.textData;
   }
 
-  /** Begins to load a file; once only, whoever asks. */
+  /** Loads a file. If its loading has already begun, it isn't loaded again. */
   want(id: string): Promise<void> {
     const entry = this.entries.get(id);
     const loading = this.wanted.get(id) ?? (entry ? this.loadEntry(entry) : Promise.resolve());
@@ -104,7 +104,7 @@ export class AssetLoader {
     return this.getData(id).img;
   }
 
-  /** Loads a further list into the same record. */
+  /** Loads more files, and calls `action` when they are there. */
   loadExtraAssets(action: () => void, list: readonly AssetEntry[]): void {
     this.ready = action;
     this.load(list);
@@ -117,7 +117,7 @@ export class AssetLoader {
     };
     for (const entry of list) {
       this.entries.set(entry.id, entry);
-      // A further list may name it anew.
+      // If a later list contains the same id, its file is loaded again.
       this.wanted.delete(entry.id);
     }
     const loads = list.map(
@@ -156,7 +156,7 @@ export class AssetLoader {
 
   private keep(entry: AssetEntry, img: Picture): void {
     const { id } = entry;
-    // Always the same record: buttons hold on to it.
+    // Always change the same record, because buttons keep a reference to it.
     this.oAssetData[id] = Object.assign(this.oAssetData[id] ?? this.awaited[id] ?? {}, recordOf(entry, img));
   }
 }

@@ -6,59 +6,59 @@ import type { Tween, Tweens } from '../../platform/tweens.ts';
 import { silentVoice } from '../../platform/voice.ts';
 
 export interface AudioConfig {
-  /** The builder's table: what lies where in the files below `audio/`. Its loop "music" is the game's music. */
+  /** The builder's table of sounds and their files in `audio/`. Its loop "music" is the game's music. */
   table: SoundTable;
   formats: readonly SoundFormat[];
   /** Volume of the music during play and on all other screens. */
   musicLevels: { play: number; menu: number };
-  /** Clip of the first release of all. */
+  /** Effect that is played once, when the player's first press ends. */
   firstTouch: string;
-  /** The player's mute outlives the game, under the key "muted"; 'always': the key is written anew at each start, too. */
+  /** Whether the mute setting is stored (key "muted"). With 'always', it is also written again at each start. */
   storesMute: boolean | 'always';
-  /** A game with a part of its sounds counts as one without sound. */
+  /** If some of the sounds can't be loaded, the game has no sound at all. */
   allOrNothing?: boolean;
 }
 
-/** What the sound of a game needs of the rest. */
+/** The parts of the game that its sound needs. */
 interface AudioWorld {
   sounds: Sounds;
   store: TextStore;
   tweens: Tweens;
   isPlaying(): boolean;
-  /** Tells the host of a volume that the player has changed: 0 or 1. */
+  /** Reports to the host that the player has changed the volume, to 0 or 1. */
   report(volume: number): void;
 }
 
 const FOLDER = 'audio/';
 const MUSIC = 'music';
 const MUTED = 'muted';
-/** The tap that opens a pause is still heard. */
+/** Seconds until a pause silences the game. The player still hears the tap that opened the pause. */
 const TAP_LENGTH = 0.15;
 
-/** Effects, music and the player's mute. */
+/** Effects, music and the player's mute switch. */
 export class StudioAudio {
   muted = false;
   music: Voice | null = null;
-  /** Takes the music to another volume. */
+  /** Fades the music to another volume. */
   musicTween: Tween | null = null;
-  /** A script of the page that hears of every effect in place of the loudspeaker. */
+  /** A script of the page that receives the name of each effect. The effect itself isn't played then. */
   listener: ((name: string) => void) | null = null;
   private voices: Voice[] = [];
   private hushing: Tween | null = null;
 
   constructor(
-    /** 0: the device gets no sound, and nothing here does anything. */
+    /** 0 if this device gets no sound. */
     public audioType: 0 | 1,
     private readonly config: AudioConfig,
     private readonly world: AudioWorld,
   ) {}
 
-  /** Plays the effects; none where the device gets no sound. */
+  /** Plays the effects. It is null if the device gets no sound. */
   get sound(): Sounds | null {
     return this.audioType === 1 ? this.world.sounds : null;
   }
 
-  /** What to load, by when a player hears it: the first screen's click, all effects, the music. What isn't there is silent. */
+  /** The sound files, in the order in which the player needs them. A sound that can't be loaded is silent. */
   get files(): Record<'first' | 'effects' | 'music', Load[]> {
     if (this.audioType === 0) return { first: [], effects: [], music: [] };
     const { table, formats } = this.config;
@@ -71,7 +71,7 @@ export class StudioAudio {
     };
   }
 
-  /** By now this sound has come, or never will. */
+  /** Called after a sound was loaded or has failed. With `allOrNothing`, a missing sound turns off all sound. */
   private expect(name: string): void {
     if (!this.config.allOrNothing || this.audioType === 0 || this.world.sounds.has(name)) return;
     console.warn('error while preloading audio');
@@ -81,7 +81,7 @@ export class StudioAudio {
     this.audioType = 0;
   }
 
-  /** Plays an effect. The voice can be changed, faded and stopped: engines need that. */
+  /** Plays an effect. The result can change, fade and stop the sound, for example that of an engine. */
   readonly playSound = (name: string, options?: PlayOptions): Voice => {
     if (!this.listener) return this.play(name, options);
     this.listener(name);
@@ -89,13 +89,13 @@ export class StudioAudio {
   };
 
   play(name: string, options?: PlayOptions): Voice {
-    // Several vehicles have the same engine.
+    // Several vehicles can have the same engine, so their sounds must not stop each other.
     const voice = this.sound?.play(name, { overlaps: true, ...options }) ?? silentVoice(options);
     this.voices = [...this.voices.filter(({ playing }) => playing), voice];
     return voice;
   }
 
-  /** Ends all effects, as a crash or the end of a race does. */
+  /** Stops all effects, for example after a crash or at the end of a race. */
   stopSounds(): void {
     for (const voice of this.voices) voice.stop();
     this.voices = [];
@@ -105,7 +105,7 @@ export class StudioAudio {
     this.playSound(this.config.firstTouch);
   }
 
-  /** Starts the music, silent at first, or lets it go on. */
+  /** Starts the music at volume 0, or resumes it. */
   playMusic(): void {
     if (this.audioType === 0 || this.muted) return;
     this.music ??= this.world.sounds.play(MUSIC, { loop: true, volume: 0 });
@@ -118,14 +118,15 @@ export class StudioAudio {
       this.musicTween = this.world.tweens.to(this.music, { volume: this.config.musicLevels[to] }, seconds);
   }
 
-  /** Silences everything, or ends that, while a pause screen shows. */
+  /** Silences all sound when a pause opens, and ends the silence when the pause closes. */
   hush(on: boolean): void {
     if (this.audioType === 0) return;
     const { silence } = this.world.sounds;
     const set = () => silence.set('pause', on);
     this.hushing?.stop();
     this.hushing = null;
-    // Where all is silent already nobody tapped: when that ends, a race would be heard for a moment.
+    // If the game is already silent, the pause has opened without a tap, so there is no sound to wait for. With a
+    // delay, the race could be heard for a moment after that silence.
     if (on && !silence.any) this.hushing = this.world.tweens.after(TAP_LENGTH, set);
     else set();
   }
@@ -152,7 +153,7 @@ export class StudioAudio {
     }
   }
 
-  /** Mutes without a word when the player had muted the game before. */
+  /** Mutes the game at the start if the player muted it last time. The host isn't told. */
   restoreMute(): void {
     if (!this.config.storesMute || !this.world.store.read(MUTED)) return;
     this.muted = false;

@@ -6,15 +6,15 @@ export interface AwayAreas {
   resume: string;
 }
 
-/** Milliseconds after the return until the race goes on. */
+/** Milliseconds between the player's return and the end of the pause. */
 const RETURN = 300;
-/** Why the game is silent while the player is in another window. */
+/** The reason for silence while the player uses another window. */
 const ELSEWHERE = 'elsewhere';
 
 /**
- * On a phone, leaving the page during a race opens its pause, and coming back ends it if the player hasn't. Where the
- * browser tells that the player has turned to another window, that counts too; elsewhere than on phones the game only
- * falls silent then, as it can still be seen. Returns how to end such a pause at once.
+ * On a phone, a race pauses when the player leaves the page, and goes on after the return. In browsers with a `chrome`
+ * object, it also pauses when the player changes to another window. On a computer this only silences the game, because
+ * the game may still be visible. Returns a function that ends such a pause at once.
  */
 export function pauseWhileAway(studio: Studio, { pause, resume }: AwayAreas): () => void {
   const { presence, running } = studio;

@@ -1,18 +1,18 @@
 import { type AssetData, drawFrame } from './frames.ts';
 
-/** A button, both as its panel draws it and as the input hears it. */
+/** A button: how it is drawn, and where it can be pressed. */
 export interface ButtonDescriptor {
   oImgData: AssetData;
   /** Frame in the sheet; "none" for the whole image. */
   id: string;
   /** Anchor in fractions of the canvas: [1, 0] is the top-right corner. */
   align: readonly [number, number];
-  /** From the anchor to the middle of the button. */
+  /** Middle of the button, in canvas pixels from the anchor. */
   aPos: readonly [number, number];
   scale?: number;
-  /** The button stands still instead of swelling to and fro. */
+  /** The button keeps its shape. Other buttons swell and shrink all the time. */
   noMove?: boolean;
-  /** How far around the button a press still counts. */
+  /** Width of the border around the button where a press still counts, in canvas pixels. */
   reach?: number;
   /** The button leads out of the game. It ignores a mouse until its screen has been visible for half a second. */
   leadsOut?: boolean;
@@ -25,7 +25,7 @@ interface Box {
   height: number;
 }
 
-/** Where a button lies at rest on a canvas of this size. */
+/** Position and size of a button on a canvas of this size, without animations. */
 export function buttonBox(button: ButtonDescriptor, canvas: { width: number; height: number }): Box {
   const frame = button.oImgData.oData.oAtlasData[button.id]!;
   const scale = button.scale ?? 1;
@@ -47,7 +47,10 @@ export const pictureButton = (
   scale = 1,
 ): ButtonDescriptor => ({ oImgData, id: 'none', align, aPos, scale, noMove: true });
 
-/** How far a button is off its place, how much wider than high it has swollen, and how far it is pressed in. */
+/**
+ * Animation of a button. `across` and `down`: distance from its place. `swell`: canvas pixels by which it is wider and
+ * lower. `sunk`: share of its size by which it shrinks while it is pressed.
+ */
 interface Motion {
   across?: number;
   down?: number;

@@ -1,29 +1,29 @@
 import { clamp } from '../../platform/numbers.ts';
 
-/** The window's shorter side is drawn with at least and at most this many canvas pixels. */
+/** Smallest and largest length of the canvas along the window's shorter side, in canvas pixels. */
 export const squareSize = { minSquareSize: 500, maxSquareSize: 700 };
 
-/** How a canvas is drawn and shown. */
+/** Size of a canvas, and its place in the window. */
 interface CanvasSize {
   width: number;
   height: number;
   /** Canvas pixels per window pixel. */
   canvasScale: number;
-  /** Where it lies in the window, in window pixels. */
+  /** Top-left corner of the canvas in the window, in window pixels. */
   canvasX: number;
   canvasY: number;
   shownWidth: number;
   shownHeight: number;
 }
 
-/** The canvas for a window of this size. */
+/** Returns the canvas for a window of this size. */
 export type CanvasFit = (windowWidth: number, windowHeight: number) => CanvasSize;
 
 /** The canvas fills the window, whatever its shape. */
 export const fillWindow: CanvasFit = (windowWidth, windowHeight) => {
   const shorter = Math.min(windowWidth, windowHeight);
   const side = clamp(shorter, squareSize.minSquareSize, squareSize.maxSquareSize);
-  // Multiplied first, or rounding could cost a row.
+  // Multiply first. Otherwise a rounding error could cost a row of pixels.
   const drawn = (length: number) => Math.floor((length * side) / shorter);
   return {
     width: drawn(windowWidth),
@@ -36,11 +36,11 @@ export const fillWindow: CanvasFit = (windowWidth, windowHeight) => {
   };
 };
 
-/** The canvas keeps its size; the window shows it as large as it can, in its middle. */
+/** The canvas always has the same size. The window shows it in the middle, as large as possible. */
 export const fixedCanvas =
   (width: number, height: number): CanvasFit =>
   (windowWidth, windowHeight) => {
-    // A pixel less, or some web views begin to scroll.
+    // Leave one pixel free, because some web views scroll otherwise.
     const spare = windowWidth > 480 ? 1 : 0;
     const [across, down] = [windowWidth - spare, windowHeight - spare];
     const canvasScale = Math.max(width / across, height / down);

@@ -5,22 +5,22 @@ import type { Loading } from './loading-screen.ts';
 import type { MuteLook } from './mute-but.ts';
 import type { Slide } from './panel.ts';
 
-/** All in which the games of this studio differ in what the kit does for them. */
+/** All settings of the kit in which games differ. */
 export interface KitConfig {
-  /** Screens on which the game itself is played: no time passes there while something lies over the game. */
+  /** Screens with a race or match. No time passes there while the page is hidden or the host covers the game. */
   playStates: readonly string[];
   canvas: CanvasFit;
-  /** The canvas has one shape: around it the window shows its picture once more, dark and blurred. */
+  /** Fills the window around the canvas with a dark and blurred copy of the game's picture. */
   glows?: boolean;
   loading: Loading;
-  /** How the panel of a screen comes in. */
+  /** How the panel of a screen slides in. */
   slide: Slide;
   audio: AudioConfig;
   mute: MuteLook;
-  /** An area takes the place of an older one with its name; elsewhere several may share one. */
+  /** A new area replaces an older one with the same name. Otherwise several areas can share a name. */
   singleAreas?: boolean;
-  /** Picture that fills the canvas while a phone is held upright. Without it the game is played that way too. */
+  /** Picture that fills the canvas while a phone is held upright. Without it, the game can also be played upright. */
   turnMe?: string;
-  /** Areas that a phone presses by itself, if they are there: one when the page is left, one soon after the return. */
+  /** Buttons that the kit presses on phones: `pause` when the player leaves the page, `resume` after the return. */
   away?: AwayAreas;
 }

@@ -1,11 +1,11 @@
-/** What the browser's own description says of the device. */
+/** Facts about the device, read from the browser's user agent. */
 export interface Device {
   /** Phone or tablet. */
   isMobile: boolean;
   /** The old Android stock browser, which reports some taps twice. */
   isBugBrowser: boolean;
   isIE10: boolean;
-  /** An Android browser from before the system's web view was replaced. */
+  /** An old Android browser, whose web engine has a version below 537. */
   isStock: boolean;
 }
 
@@ -25,7 +25,7 @@ function isStock(agent: string): boolean {
   return version !== undefined && Number.parseFloat(version) < 537;
 }
 
-/** 1 when the game has sound, 0 when the device gets none: then no sound is loaded and no mute button shows. */
+/** 1 if the game has sound on this device. If it is 0, no sounds are loaded, and no mute button is visible. */
 export function audioTypeOf(agent: string, hasAudioContext: boolean): 0 | 1 {
   const device = deviceOf(agent);
   if (device.isIE10 || (device.isStock && SILENT_PHONES.test(agent))) return 0;

@@ -4,7 +4,7 @@ import type { AssetData } from './frames.ts';
 import { AnimSprite } from './sprites.ts';
 import { stage } from './stage.ts';
 
-/** Plays an animation once, then it is gone: smoke, a puff, a burst. */
+/** An animation that plays once and is then removed, for example smoke. */
 export class Effect extends AnimSprite {
   constructor(oImgData: AssetData, fps: number, radius: number, animId: string) {
     super(oImgData, fps, radius, animId);
@@ -19,7 +19,7 @@ export class Effect extends AnimSprite {
   }
 }
 
-/** Bursts while it sinks faster and faster. */
+/** A firework that bursts while it falls. */
 export class Firework extends Effect {
   vy = 0;
 
@@ -36,14 +36,14 @@ export class Firework extends Effect {
   }
 }
 
-/** Adds an effect, unless so many live already that one more wouldn't be seen. */
+/** Adds an effect, unless the list already has `most` effects. Returns whether it was added. */
 export function addEffect<One extends Effect>(aEffects: One[], make: () => One, most = 11): boolean {
   if (aEffects.length >= most) return false;
   aEffects.push(make());
   return true;
 }
 
-/** Moves and draws all effects of a list, and drops those that are over. */
+/** Moves and draws all effects of a list, and removes the ones that have ended. */
 export function playEffects(aEffects: Effect[], ctx: CanvasRenderingContext2D, delta: number): void {
   for (const effect of [...aEffects]) {
     effect.update(delta);

@@ -1,7 +1,7 @@
 import { onWindowSize, windowSize } from '../../platform/window-size.ts';
 import type { CanvasFit } from './canvas-size.ts';
 
-/** Keeps a canvas fitted to its window, and tells where the page's points lie on it. */
+/** Fits a canvas to the window, and converts window pixels to canvas pixels. */
 export class FittedCanvas {
   /** Canvas pixels per window pixel, and the corner of the canvas in the window. */
   canvasScale = 1;
@@ -11,10 +11,10 @@ export class FittedCanvas {
   constructor(
     private readonly canvas: HTMLCanvasElement,
     private readonly fit: CanvasFit,
-    /** Hears by how much the drawing size has changed. */
+    /** Called with the difference between the new and the old canvas size. */
     private readonly resized: (widthChange: number, heightChange: number) => void,
   ) {
-    // Phones tell their new size late after a turn, some only after a while.
+    // After a phone was turned, the browser may report the new size late.
     const resize = () => this.resizeCanvas();
     const later = (milliseconds: number) => () => void setTimeout(resize, milliseconds);
     resize();
@@ -33,7 +33,7 @@ export class FittedCanvas {
     if (view.width < 1 || view.height < 1) return;
     const { width, height, canvasScale, canvasX, canvasY, ...shown } = this.fit(view.width, view.height);
     Object.assign(this, { canvasScale, canvasX, canvasY });
-    // Fixed, so that it lies right also on a page that has kept its margins.
+    // A fixed position is correct even if the page has margins.
     const corner = { position: 'fixed', left: `${canvasX}px`, top: `${canvasY}px` };
     Object.assign(canvas.style, { ...corner, width: `${shown.shownWidth}px`, height: `${shown.shownHeight}px` });
     window.scrollTo(0, 0);
@@ -46,7 +46,10 @@ export class FittedCanvas {
     this.resized(width - last.width, height - last.height);
   }
 
-  /** A new size wipes the canvas, and a screen that waits for its pictures doesn't draw anything for a while. */
+  /**
+   * Draws the last picture again. The new size has cleared the canvas, and a screen that waits for its pictures doesn't
+   * draw.
+   */
   private fillWith(last: HTMLCanvasElement): void {
     const { width, height } = this.canvas;
     const scale = Math.max(width / last.width, height / last.height);

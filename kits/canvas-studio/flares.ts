@@ -2,7 +2,10 @@ import { drawTurned, type Picture } from './frames.ts';
 
 type Pair = readonly [across: number, down: number];
 
-/** Two lights on one point that turn against each other, each squashed so that its rays sweep round a flat ellipse. */
+/**
+ * Draws a light twice at the same point. The two copies turn in opposite directions. `first` and `second` are their
+ * scales across and down: a flat copy looks as if it lay on the ground.
+ */
 export function drawFlares(
   ctx: CanvasRenderingContext2D,
   light: Picture,

@@ -4,11 +4,11 @@ import { Studio } from './studio.ts';
 import { hand, testWorld } from './test-world.fixture.ts';
 
 type Options = Parameters<typeof testWorld>[0] & {
-  /** What else stands on the page. */
+  /** More global variables for the page. */
   page?: object;
 };
 
-/** A whole game on its first screen, played by the names of its areas. */
+/** Opens a game and waits for its first screen. The test then taps areas by name. */
 export async function openStudioGame<Game>(
   { config, start }: { config: KitConfig; start: (studio: Studio) => Game },
   { page, ...options }: Options = {},
@@ -17,7 +17,7 @@ export async function openStudioGame<Game>(
   Object.assign(it.host.page, page);
   const studio = new Studio(config, it.world);
   const game = start(studio);
-  // Some games load at once, others when their page says so.
+  // Some games load at once. Others wait until the page calls this function.
   (it.host.page as { extGameLoad?: () => void }).extGameLoad?.();
   await vi.waitFor(() => expect(studio.gameState).toBe('start'), 5000);
   const { tap, ...fingers } = hand(studio);
@@ -26,7 +26,7 @@ export async function openStudioGame<Game>(
     ...fingers,
     studio,
     game,
-    /** Goes through screens by their areas; a moment passes on each. */
+    /** Taps these areas one after another, and waits a moment after each. Returns the screen that is open then. */
     go(...names: string[]) {
       for (const name of names) {
         tap(name);

@@ -1,4 +1,7 @@
-/** Rectangle of a frame in its image. Where transparent borders were cut off, `cut` tells what is left. */
+/**
+ * Place of a frame in its image, and its size. If transparent borders were cut off, the image contains only the part
+ * `cut` of the frame.
+ */
 export interface Frame {
   x: number;
   y: number;
@@ -15,7 +18,7 @@ export interface AssetData {
   oData: {
     spriteWidth: number;
     spriteHeight: number;
-    /** Named frames; an image without a table has the one frame "none". */
+    /** Frames by name. An image without a table has one frame, "none". */
     oAtlasData: Record<string, Frame>;
     /** Animations as lists of frame numbers. */
     oAnims?: Record<string, readonly number[]>;
@@ -29,7 +32,7 @@ export function gridFrame({ img, oData }: AssetData, n: number): Frame {
   return { x: (n % columns) * width, y: Math.floor(n / columns) * height, width, height };
 }
 
-/** Draws the part of a frame that lies at (sx, sy, sw, sh) within it. */
+/** Draws a part of a frame: the rectangle (sx, sy, sw, sh), in pixels from the frame's top-left corner. */
 export function drawPart(
   ctx: CanvasRenderingContext2D,
   img: Picture,
@@ -74,7 +77,7 @@ export function drawFrame(
   drawPart(ctx, img, frame, [0, 0, frame.width, frame.height], x, y, width, height);
 }
 
-/** Draws a frame around the point (x, y). */
+/** Draws a frame with its middle at (x, y). */
 export function drawCentred(
   ctx: CanvasRenderingContext2D,
   img: Picture,
@@ -89,8 +92,8 @@ export function drawCentred(
 }
 
 /**
- * Draws a frame around the point (x, y), turned first and squashed then: as something that lies flat seems to turn. A
- * negative scale mirrors it.
+ * Draws a frame with its middle at (x, y). The frame is turned first and scaled afterwards, so it can look like a flat
+ * object that turns on the ground. A negative scale mirrors it.
  */
 export function drawTurned(
   ctx: CanvasRenderingContext2D,

@@ -1,25 +1,27 @@
 import { type ButtonDescriptor, buttonBox } from './buttons.ts';
 
-/** What a callback learns of its area. The game sets the first fields, the input writes the others. */
+/**
+ * Data that an area or key passes to its callback. The game sets the fields up to `posId`, the input sets the others.
+ */
 export interface HitData {
-  /** Called back on release, on entering and on leaving as well. */
+  /** The callback is also called when a finger is released, slides onto the area, or leaves it. */
   multiTouch?: boolean;
-  /** Can be entered by sliding onto it, and reports every move over it. */
+  /** A finger can also press the area by sliding onto it. Every movement on the area is reported. */
   isDraggable?: boolean;
-  /** Stays down as long as any finger is on it, also one that only rests: nothing is steered there. */
+  /** The area stays pressed while any finger is on it, even a finger that doesn't move. */
   isPedal?: boolean;
-  /** Tells areas of one name apart. */
+  /** Distinguishes areas with the same name. */
   id?: number;
-  /** What a map's area stands for: its place in the list of pins, its state and its point. */
+  /** For a pin on a map: its index in the list of pins, its state, and the index of its point. */
   arrayId?: number;
   state?: number;
   posId?: number;
   isDown?: boolean;
-  /** The press slid out of the area. */
+  /** The finger slid off the area. */
   hasLeft?: boolean;
-  /** Set only while a move is reported. */
+  /** True only while a movement is reported. */
   isBeingDragged?: boolean;
-  /** Set only while the end of a press is reported that nobody has let go: the area or key itself was taken away. */
+  /** True only while the kit reports a release because it has removed the area or key. The player may still hold it. */
   isTaken?: boolean;
   x?: number;
   y?: number;
@@ -29,7 +31,7 @@ export type HitCallback = (id: string, oData: HitData) => void;
 
 type Rect = readonly [left: number, top: number, right: number, bottom: number];
 
-/** Left, top, right and bottom in canvas pixels; a function where they depend on the canvas size. */
+/** Left, top, right and bottom in canvas pixels. Use a function if they depend on the canvas size. */
 export interface RectPlace {
   aRect: Rect | (() => Rect);
 }
@@ -40,9 +42,9 @@ interface CanvasBounds {
 }
 
 export class HitArea {
-  /** Fingers on the area, the first one first. */
+  /** Ids of the fingers on the area, in the order in which they arrived. */
   aTouchIdentifiers: number[] = [];
-  /** The finger that has pressed it. One that goes on in its place presses anew, where it is. */
+  /** Id of the finger that presses the area. If another finger takes over, that is a new press at its own place. */
   holder = 0;
 
   constructor(
@@ -50,7 +52,7 @@ export class HitArea {
     readonly callback: HitCallback,
     readonly oData: HitData,
     readonly place: ButtonDescriptor | RectPlace,
-    /** Touches that began earlier don't act on the area. */
+    /** Number that orders areas and touches by age. A touch that is older than the area can't slide onto it. */
     public since: number,
   ) {}
 
@@ -63,7 +65,7 @@ export class HitArea {
     return this.button?.align ?? [0, 0];
   }
 
-  /** Left, top, right and bottom, from the anchor. */
+  /** Left, top, right and bottom, in canvas pixels from the anchor. */
   get area(): Rect {
     if ('aRect' in this.place) {
       const { aRect } = this.place;
@@ -74,7 +76,7 @@ export class HitArea {
     return [left - reach, top - reach, left + width + reach, top + height + reach];
   }
 
-  /** Points on the edge lie outside. */
+  /** Points on the edge are outside. */
   contains(x: number, y: number, canvas: CanvasBounds): boolean {
     const [left, top, right, bottom] = this.bounds(canvas);
     return x > left && x < right && y > top && y < bottom;
@@ -85,7 +87,7 @@ export class HitArea {
     return [(left + right) / 2, (top + bottom) / 2];
   }
 
-  /** Forgets a finger; tells whether it was the last one. */
+  /** Removes a finger. Returns whether it was the last one on the area. */
   letGo(touch: number): boolean {
     if (!this.aTouchIdentifiers.includes(touch)) return false;
     this.aTouchIdentifiers = this.aTouchIdentifiers.filter((id) => id !== touch);

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { provideHostObjects } from './host-objects.ts';
 
-test("the web view's stores stand in for those that the host has not brought", () => {
+test("the game uses the web view's own storage if the host provides none", () => {
   const alone: Parameters<typeof provideHostObjects>[0] = {};
   provideHostObjects(alone);
   expect(alone).toEqual({ qorvela: { localStorage, sessionStorage } });

@@ -1,25 +1,25 @@
 import type { ScreenName } from '../../shell/sdk-names.ts';
 import type { AssetEntry, AssetLoader } from './assets.ts';
 
-/** What shows while a game loads. */
+/** The loading screen of a game. */
 export interface Loading {
-  /** Id of the screen meanwhile. */
+  /** Value of `gameState` while the game is loading. */
   state: string;
-  /** Name under which the host hears of it. */
+  /** Name under which the loading screen is reported to the host. */
   report?: ScreenName;
-  /** Loaded before all else, for the screen to draw. */
+  /** Pictures of the loading screen. They are loaded first. */
   pictures: readonly AssetEntry[];
-  /** One frame; `loaded` goes from 0 to 1. */
+  /** Draws one frame. `loaded` is the loaded part of the game, from 0 to 1. */
   draw(ctx: CanvasRenderingContext2D, pictures: AssetLoader, loaded: number, delta: number): void;
 }
 
 const BAR_WIDTH = 300;
 
-/** A framed bar on black, with the percentage and a sign that turns. */
+/** A loading screen with a framed bar on black, the percentage and a spinner. */
 export function framedLoading(
   state: string,
   look: {
-    /** Middle of the turning sign, from the middle of the canvas. */
+    /** Middle of the spinner, from the middle of the canvas. */
     spinner: readonly [x: number, y: number];
     /** Baseline of the percentage, from the middle of the canvas. */
     textY: number;
@@ -56,7 +56,10 @@ export function framedLoading(
   };
 }
 
-/** A bar half as wide as the canvas on the game's own picture; `top` is that of the bar's frame in the picture. */
+/**
+ * A loading screen with a picture of the game and a bar that is half as wide as the canvas. The picture contains a
+ * frame for the bar. `top` is the upper edge of this frame.
+ */
 export const picturedLoading = (state: string, bar: { top: number; colour: string }): Loading => ({
   state,
   pictures: [{ id: 'preloadImage', file: 'images/preloadImage.jpg' }],

@@ -4,7 +4,7 @@ import { MapView } from './map-view.ts';
 const SIZE = { width: 1600, height: 1111 };
 const close = (x: number, y: number) => ({ x: expect.closeTo(x, 2), y: expect.closeTo(y, 2) });
 
-/** A press, the way of the finger with a moment for each part, and its release. */
+/** Presses at the first point, moves the finger to the other points one by one, and releases it. */
 function swipe(map: MapView, ...way: [x: number, y: number][]) {
   const [from, ...on] = way;
   map.touch({ isDown: true, x: from![0], y: from![1] });
@@ -16,7 +16,7 @@ function swipe(map: MapView, ...way: [x: number, y: number][]) {
   return map.touch({ isDown: false, x, y });
 }
 
-test('a tap gives the point of the map, a drag in any direction moves it', () => {
+test('a tap returns the point on the map, and dragging in any direction moves the map', () => {
   const map = new MapView({ width: 800, height: 500 }, SIZE);
   map.centreOn({ x: 700, y: 600 });
   expect(map.toCanvas(700, 600)).toEqual({ x: 400, y: 250 });
@@ -26,7 +26,7 @@ test('a tap gives the point of the map, a drag in any direction moves it', () =>
     [400, 200],
   ] as [number, number][]) {
     map.centreOn({ x: 700, y: 600 });
-    // Also a finger that comes back to where it began has dragged.
+    // A finger that returns to its first point has still dragged the map.
     expect(swipe(map, [400, 250], to, [400, 250])).toBeNull();
     map.centreOn({ x: 700, y: 600 });
     expect(swipe(map, [400, 250], to)).toBeNull();
@@ -37,16 +37,16 @@ test('a tap gives the point of the map, a drag in any direction moves it', () =>
   expect([map.mapPosX, map.mapPosY]).toEqual([800, 0]);
 });
 
-test('a finger that slips sideways means where it ends, as long as the map keeps still', () => {
+test("if the finger slips sideways but the map doesn't move, the tap counts where the finger was released", () => {
   const map = new MapView({ width: 800, height: 500 }, SIZE);
-  // At its left end the map can't follow.
+  // The map can't follow the finger, because its left end is already visible.
   expect(swipe(map, [300, 250], [360, 255])).toEqual({ x: 360, y: 255 });
   expect(swipe(map, [360, 250], [300, 250])).toBeNull();
   map.centreOn({ x: 0, y: 0 });
   expect(swipe(map, [300, 150], [300, 250])).toBeNull();
 });
 
-test('on a canvas larger than the map the map grows, and follows the finger all the same', () => {
+test('a map that is smaller than the canvas is enlarged, and still follows the finger', () => {
   const map = new MapView({ width: 500, height: 1222.1 }, SIZE);
   expect(map.mapScale).toBeCloseTo(1.1);
   map.centreOn({ x: 800, y: 500 });

@@ -7,30 +7,32 @@ interface Point {
   y: number;
 }
 
-/** Canvas pixels that a finger may stray up or down, and the map may have moved, in a tap. */
+/** In a tap, the finger moves up or down by less than this many canvas pixels, and so does the map in any direction. */
 const TAP = 10;
 
 /**
- * A map larger than the screen, dragged by its one touch area. The view glides after the finger. On a canvas that is
- * larger than the map, the map grows.
+ * A map that is larger than the screen. The player drags it, and the view glides after the finger. If the canvas is
+ * larger than the map, the map is enlarged.
  */
 export class MapView {
-  /** The map's point in the corner of the canvas: where the view is heading, and where it is. */
+  /**
+   * The point of the map in the top-left corner of the canvas: first the target of the view, then its current position.
+   */
   mapPosX = 0;
   mapPosY = 0;
   mapPosRealX = 0;
   mapPosRealY = 0;
-  /** Canvas pixels for one of the map, as of the last time that it was centred. */
+  /** Canvas pixels per map pixel. It is updated when the map is centred. */
   mapScale: number;
   /** A press on the map is in progress. */
   mapTouchFirst = false;
-  /** The press: in pixels of the whole map, and on the canvas. */
+  /** Where the press began: first on the map, then on the canvas. */
   mapStartX = 0;
   mapStartY = 0;
   mapDragX = 0;
   mapDragY = 0;
   private hasStrayed = false;
-  /** What lay under the finger at the press has been seen to move. */
+  /** The map has visibly moved since the press. */
   private hasMoved = false;
 
   constructor(
@@ -41,7 +43,7 @@ export class MapView {
     this.mapScale = this.fittingScale;
   }
 
-  /** Shows a point in the middle at once, as near as the map's edges allow. */
+  /** Shows a point in the middle of the canvas at once, or as near to the middle as the map's edges allow. */
   centreOn({ x, y }: Point): void {
     const { canvas, fittingScale: mapScale } = this;
     this.mapScale = mapScale;
@@ -50,7 +52,7 @@ export class MapView {
     this.mapPosRealY = this.mapPosY;
   }
 
-  /** Takes what the touch area reports. Returns the point of the map that was tapped, if this ends a tap. */
+  /** Handles a report of the touch area. If this ends a tap, returns the tapped point of the map. */
   touch({ isDown, isBeingDragged, hasLeft, isTaken, x = 0, y = 0 }: HitData): Point | null {
     const { mapScale } = this;
     if (isDown && !isBeingDragged) {
@@ -58,7 +60,7 @@ export class MapView {
       this.mapStartY = this.mapPosRealY + y / mapScale;
       this.mapDragX = x;
       this.mapDragY = y;
-      // A second finger that goes on after the first doesn't tap.
+      // If a second finger takes over from the first one, it doesn't tap.
       this.hasStrayed = this.hasMoved = this.mapTouchFirst;
       this.mapTouchFirst = true;
       return null;
@@ -72,12 +74,12 @@ export class MapView {
       return null;
     }
     this.mapTouchFirst = false;
-    // A finger that slips sideways over a map that keeps still means where it ends.
+    // If the finger slipped sideways but the map didn't move, the player means the point where the finger was released.
     const isTap = !this.hasMoved && Math.abs(y - this.mapDragY) < TAP;
     return !isTap || hasLeft || isTaken ? null : this.toMap(x, y);
   }
 
-  /** Lets the view glide on. */
+  /** Moves the view closer to its target. */
   update(delta: number): void {
     const share = Math.min(1, 8 * delta);
     this.mapPosRealX += (this.mapPosX - this.mapPosRealX) * share;
@@ -90,7 +92,7 @@ export class MapView {
     ctx.drawImage(map, x, y, width / mapScale, height / mapScale, 0, 0, width, height);
   }
 
-  /** From a point of the map to the canvas, and back. */
+  /** Converts a point of the map to a point of the canvas. `toMap` does the opposite. */
   toCanvas(x: number, y: number): Point {
     const { mapScale } = this;
     return { x: (x - this.mapPosRealX) * mapScale, y: (y - this.mapPosRealY) * mapScale };

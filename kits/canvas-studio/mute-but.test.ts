@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { AssetData } from './frames.ts';
 import { MuteBut } from './mute-but.ts';
 
-test('a hidden mute button is there all the same', () => {
+test("a hidden mute button isn't drawn, but can still be pressed", () => {
   const frame = { x: 0, y: 0, width: 59, height: 59 };
   const sheet = { img: {}, oData: { oAtlasData: { on: frame, off: frame } } } as unknown as AssetData;
   const stage = {

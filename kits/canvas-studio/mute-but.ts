@@ -8,17 +8,19 @@ export interface MuteLook {
   sheet: string;
   on: string;
   off: string;
-  /** Anchor in fractions of the canvas, the top-right corner by default, and the way from there to the middle. */
+  /**
+   * Anchor in fractions of the canvas (by default the top-right corner), and the button's middle in pixels from there.
+   */
   align?: readonly [number, number];
   aPos: readonly [number, number];
-  /** How far around it a press still counts. */
+  /** Width of the border around the button where a press still counts, in canvas pixels. */
   reach?: number;
-  /** It stands still on top of everything, while panels slide in beneath it. */
+  /** The button doesn't slide in with the panel, and is drawn on top of everything. */
   stays?: boolean;
 }
 
 interface Stage {
-  /** It can't be seen for now; its area stays. */
+  /** The mute button is invisible for now. It can still be pressed. */
   readonly hidesMute: boolean;
   readonly audio: StudioAudio;
   readonly assetLib: AssetLoader;
@@ -26,7 +28,7 @@ interface Stage {
 }
 
 export class MuteBut {
-  /** Whether the current screen has one. */
+  /** Whether the current screen has a mute button. */
   isThere = false;
   private button: ButtonDescriptor | null = null;
 
@@ -43,12 +45,12 @@ export class MuteBut {
     if (!stays) aButs.push(this.button);
   }
 
-  /** Shows whether there is sound now. */
+  /** Changes the button's picture after the sound was turned on or off. */
   show(): void {
     if (this.button) this.button.id = this.frame;
   }
 
-  /** Draws it where no panel does. */
+  /** Draws the button if it `stays`. Otherwise the panel draws it. */
   render(ctx: CanvasRenderingContext2D): void {
     const { hidesMute, audio } = this.stage;
     const shows = this.isThere && this.look.stays && !hidesMute && audio.audioType === 1;

@@ -8,7 +8,7 @@ import { stage } from './stage.ts';
 import type { Studio } from './studio.ts';
 import { UserInput } from './user-input.ts';
 
-/** Makes the kit's state readable on the page under its own names, and lets the page call what acts on it. */
+/** Publishes the kit's state and functions on the page, so that scripts of the page can use them. */
 export function publishStudio(studio: Studio, page: object): void {
   const { audio, fitted, presence } = studio;
   publish<Studio>(
@@ -74,7 +74,7 @@ export function publishStudio(studio: Studio, page: object): void {
         AssetLoader,
         (_language: string, list: AssetEntry[]) => new AssetLoader(list, studio.world.fetching),
       ),
-      // All areas and keys of a game are heard by one.
+      // A game has only one `UserInput`, so scripts get the existing one.
       UserInput: pageClass(UserInput, () => studio.userInput),
       BasicSprite,
       AnimSprite,

@@ -3,7 +3,7 @@ import type { Tweens } from '../../platform/tweens.ts';
 import { VEIL } from '../../platform/veil.ts';
 import { type ButtonDescriptor, drawButton } from './buttons.ts';
 
-/** How a panel comes in: from this many pixels to the right of its place, or below it. */
+/** How a panel slides in. It begins `from` canvas pixels to the right of its place, or below its place. */
 export interface Slide {
   from: number;
   seconds: number;
@@ -11,7 +11,7 @@ export interface Slide {
   below?: boolean;
 }
 
-/** What a panel needs of the game that shows it. */
+/** The parts of the game that a panel needs. */
 export interface PanelStage {
   readonly ctx: CanvasRenderingContext2D;
   readonly tweens: Tweens;
@@ -21,14 +21,14 @@ export interface PanelStage {
   readonly pressedButton: ButtonDescriptor | null;
 }
 
-/** Draws a panel. As a method's type it also takes what draws only a game's own class of panels, which gets itself. */
+/** A function that draws a panel. The type of a method also accepts functions for a game's own subclass of `Panel`. */
 type Art = { draw(panel: Panel): void }['draw'];
 
-/** A screen's own drawing with its buttons. Games that draw more than a few pictures extend it. */
+/** The pictures and buttons of a screen. A game that draws more than a few pictures extends this class. */
 export class Panel {
-  /** Way that is left of the slide; 0 at rest. */
+  /** Canvas pixels that the panel still has to slide. */
   posY = 0;
-  /** Phase of the swelling buttons. */
+  /** Phase of the animation in which buttons swell and shrink, in radians. */
   incY = 0;
 
   constructor(
@@ -46,12 +46,12 @@ export class Panel {
     return this.stage.ctx.canvas.height;
   }
 
-  /** What lies under the buttons, or over them. */
+  /** Draws the panel's pictures, below or above the buttons. */
   protected renderArt(): void {
     this.drawArt(this);
   }
 
-  /** Whether a button can be seen now. What can't be seen can't be pressed either. */
+  /** Whether a button is visible now. An invisible button can't be pressed. */
   shows(_button: ButtonDescriptor): boolean {
     return true;
   }
@@ -60,13 +60,13 @@ export class Panel {
     this.incY += 10 * seconds;
   }
 
-  /** Slides the screen in. */
+  /** Slides the panel in. */
   startTween1({ from, seconds, ease } = this.stage.config.slide): void {
     this.posY = from;
     this.stage.tweens.to(this, { posY: 0 }, seconds, { ease });
   }
 
-  /** Gives the first button that shows one frame another one, and another place if that is told. */
+  /** Finds the first button with the frame `oldId`, and gives it another frame. Also moves it if a place is given. */
   switchBut(
     oldId: string,
     newId: string,
@@ -86,20 +86,20 @@ export class Panel {
   }
 
   addButs(ctx: CanvasRenderingContext2D): void {
-    // One that is still to come would swell into a dot.
+    // Skip buttons that haven't appeared yet. Their animation would show them as dots.
     for (const [index, button] of this.aButs.entries())
       if (this.shows(button) && (button.scale ?? 1) > 0.001) this.drawButton(ctx, button, index);
   }
 
-  /** Draws one button; its place in the list sets it apart from the others that swell. */
+  /** Draws one button. The buttons swell at different times, depending on their `index`. */
   drawButton(ctx: CanvasRenderingContext2D, button: ButtonDescriptor, index: number): void {
     const swell = this.incY === 0 || button.noMove ? 0 : 3 * Math.sin(this.incY + 45 * index);
-    // A held button sinks a little, so that the finger feels it.
+    // A pressed button shrinks a little, so that the player notices the press.
     const sunk = button === this.stage.pressedButton ? 0.06 : 0;
     drawButton(ctx, button, { [this.stage.config.slide.below ? 'down' : 'across']: this.posY, swell, sunk });
   }
 
-  /** Plain text, as that of a version. `x` is its middle unless another alignment is given. */
+  /** Writes plain text, for example a version number. `x` is its middle unless another alignment is given. */
   write(text: string, x: number, y: number, align: CanvasTextAlign = 'center', font = '15px Helvetica'): void {
     const { ctx } = this.stage;
     ctx.fillStyle = '#ffffff';
@@ -108,14 +108,14 @@ export class Panel {
     ctx.fillText(text, x, y);
   }
 
-  /** Darkens what lies behind the panel. */
+  /** Darkens everything that has been drawn so far. */
   dim(opacity: number): void {
     const { ctx } = this.stage;
     ctx.fillStyle = `rgba(0, 0, 0, ${opacity})`;
     ctx.fillRect(0, 0, this.width, this.height);
   }
 
-  /** What lies behind a pause stays half lit. */
+  /** Dims the game's picture behind a pause. */
   veil(): void {
     const { ctx } = this.stage;
     ctx.globalAlpha = VEIL.alpha;

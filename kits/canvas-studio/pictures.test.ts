@@ -13,13 +13,14 @@ test.each([
   [600, 600, 600, 600, 1],
   [360, 640, 500, 888, 1.3889],
   [1024, 1366, 700, 933, 0.6836],
-])('a window of %i x %i is drawn with %i x %i', (w, h, width, height, scale) => {
+])('a window of %i x %i gets a canvas of %i x %i pixels', (w, h, width, height, scale) => {
   const canvasScale = expect.closeTo(scale, 4);
   expect(fillWindow(w, h)).toMatchObject({ width, height, canvasScale, canvasX: 0, shownWidth: w, shownHeight: h });
 });
 
 test.each([
-  // Bars at the sides, above and below; windows wider than 480 are used but for a pixel.
+  // First a window with free space at the sides, then one with free space above and below. If a window is wider than
+  // 480 pixels, one pixel stays unused.
   [845, 391, 700 / 606.67, 118.67, 0],
   [390, 844, 700 / 390, 0, 296.64],
 ])('a canvas of 700 x 450 lies in the middle of a window of %i x %i', (w, h, scale, x, y) => {
@@ -28,7 +29,7 @@ test.each([
   expect(fixedCanvas(700, 450)(w, h)).toMatchObject({ width: 700, height: 450, ...place });
 });
 
-test('a trimmed picture is drawn in its place, also in part', () => {
+test('a picture whose borders were cut off is drawn in the right place, whole or in part', () => {
   const { oAtlasData, oImageIds } = sheetsOf({ sheet: { cup: [100, 200, 20, 30, 5, 10, 40, 60] } });
   const drawImage = vi.fn();
   const ctx = { drawImage } as unknown as CanvasRenderingContext2D;
@@ -49,7 +50,7 @@ test('a trimmed picture is drawn in its place, also in part', () => {
 test.each([
   [1244, 700, [0, 218.65, 1000, 562.7]],
   [500, 1000, [250, 0, 500, 1000]],
-])('a background covers %i x %i without being squeezed', (width, height, cut) => {
+])('a background fills a canvas of %i x %i without distortion', (width, height, cut) => {
   const drawImage = vi.fn();
   renderBackground(
     { canvas: { width, height }, drawImage } as unknown as CanvasRenderingContext2D,
@@ -70,12 +71,12 @@ test.each([
   [CHROME, true, false, 1],
   ['Mozilla/5.0 (compatible; MSIE 10.0; Windows NT 6.2)', false, false, 0],
   ['Mozilla/5.0 (X11; Linux x86_64) Chrome/120.0', false, false, 1],
-])('%s', (agent, isMobile, isBugBrowser, audioType) => {
+])('the device and its sound support are read from the user agent %s', (agent, isMobile, isBugBrowser, audioType) => {
   expect(deviceOf(agent)).toMatchObject({ isMobile, isBugBrowser });
   expect(audioTypeOf(agent, true)).toBe(audioType);
 });
 
-test('an animation ends once, or begins again', () => {
+test('an animation plays once and reports its end, or repeats', () => {
   const anims = { explode: Array.from({ length: 13 }, (_, i) => i + 2) };
   const data = {
     img: {},

@@ -13,8 +13,9 @@ interface Sheets<Name extends string> {
 }
 
 /**
- * Numbers the frames of the builder's tables "id0", "id1" …, anew in each table. A name stands for one picture: sheets
- * that share their names, as those of a game's cars do, are each taken by themselves and get `Pictures` of their own.
+ * Names the frames in each of the builder's tables "id0", "id1" …. Each picture needs a name of its own. If several
+ * sheets use the same names, such as the sheets of different cars, call this function for each sheet, and create
+ * separate `Pictures`.
  */
 export function sheetsOf<Tables extends Record<string, Table>>(
   tables: Tables,
@@ -44,15 +45,15 @@ type Pair = readonly [number, number];
 
 interface NumberLook {
   scale?: number;
-  /** Changes the height alone. */
+  /** Scales only the height. */
   stretch?: number;
   centred?: boolean;
 }
 
-/** Draws the pictures of a game by name, and its digits. */
+/** Draws the pictures of a game by name, and numbers with the game's own digits. */
 export class Pictures<Name extends string> {
   constructor(
-    /** Where they are drawn, and what has been loaded by then. */
+    /** The canvas, and the loaded pictures. */
     private readonly stage: { readonly ctx: CanvasRenderingContext2D; readonly assetLib: AssetLoader },
     private readonly sheets: Sheets<Name>,
   ) {}
@@ -65,7 +66,10 @@ export class Pictures<Name extends string> {
     return this.stage.assetLib.getData(this.sheets.sheetOf[name]);
   }
 
-  /** A button with this picture: the anchor in fractions of the canvas, and the way from there to its middle. */
+  /**
+   * Creates a button with this picture. `align` is the anchor in fractions of the canvas, `aPos` the way from there to
+   * the middle of the button.
+   */
   button(name: Name, align: Pair, aPos: Pair, more: { noMove?: boolean; scale?: number } = {}): ButtonDescriptor {
     return { oImgData: this.sheet(name), id: this.sheets.oImageIds[name], align, aPos, noMove: true, ...more };
   }
@@ -74,22 +78,24 @@ export class Pictures<Name extends string> {
     return this.sheets.oAtlasData[this.sheets.sheetOf[name]]![this.sheets.oImageIds[name]]!;
   }
 
-  /** Around a point. */
+  /** Draws a picture with its middle at (x, y). */
   centred(name: Name, x: number, y: number, scale = 1): void {
     drawCentred(this.ctx, this.sheet(name).img, this.frame(name), x, y, scale);
   }
 
-  /** Around a point, turned by an angle first and squashed then. */
+  /** Draws a picture with its middle at (x, y). It is turned first and scaled afterwards. */
   turned(name: Name, x: number, y: number, turn: number, across?: number, down?: number): void {
     drawTurned(this.ctx, this.sheet(name).img, this.frame(name), x, y, turn, across, down);
   }
 
-  /** With its top-left corner at a point, in its own size unless another is given. */
+  /** Draws a picture with its top-left corner at (x, y), in its own size unless another is given. */
   at(name: Name, x: number, y: number, width?: number, height?: number): void {
     drawFrame(this.ctx, this.sheet(name).img, this.frame(name), x, y, width, height);
   }
 
-  /** Only the rows from `top` to `bottom`, as shares of the height, where they lie in a picture at (x, y). */
+  /**
+   * Draws only a part of a picture that lies at (x, y): the rows from `top` to `bottom`, in fractions of its height.
+   */
   band(name: Name, top: number, bottom: number, x: number, y: number, scale = 1): void {
     const frame = this.frame(name);
     const { width, height } = frame;
@@ -107,14 +113,14 @@ export class Pictures<Name extends string> {
     );
   }
 
-  /** One glyph of a digit sheet; `stretch` changes its height alone. */
+  /** Draws one frame of a digit sheet. `stretch` scales only its height. */
   glyph(asset: string, n: number, x: number, y: number, scale = 1, stretch = 1): void {
     const data = this.stage.assetLib.getData(asset);
     const frame = gridFrame(data, n);
     drawFrame(this.ctx, data.img, frame, x, y, frame.width * scale, frame.height * scale * stretch);
   }
 
-  /** The digits of a number, `advance` apart, as a row that begins at `x`, or has its middle there. */
+  /** Draws a number. Its digits are `advance` pixels apart. `x` is the left end, or the middle if `centred` is set. */
   number(asset: string, value: number, advance: number, x: number, y: number, more: NumberLook = {}): void {
     const { scale = 1, stretch = 1, centred } = more;
     const digits = String(value);

@@ -2,17 +2,17 @@ import type { Reasons } from '../../platform/reasons.ts';
 import type { Cause } from '../../platform/running-game.ts';
 import { hearHost } from '../../shell/host-pause.ts';
 
-/** Whether somebody can play now: what browser and host say of it, and what the player's fingers prove. */
+/** Knows whether the player can see the game: from the browser, from the host, and from the player's presses. */
 export class Presence {
-  /** Whether the page is seen. Under the host's pause it keeps its value. */
+  /** Whether the page is visible. It doesn't change during the host's pause. */
   hasFocus = true;
-  /** The player has pressed since the host's pause began: nothing lies over the game any more. */
+  /** The player has pressed something during the host's pause, so nothing covers the game any more. */
   private isReached = false;
 
   constructor(
     private readonly causes: Reasons<Cause>,
     page: object,
-    /** The page is seen, perhaps again. */
+    /** Called when the page is visible, or visible again. */
     private readonly seen: () => void,
   ) {
     causes.watch(() => this.look());
@@ -25,7 +25,7 @@ export class Presence {
     window.addEventListener('pageshow', () => document.hidden || this.visibleResume());
   }
 
-  /** The host has asked for a pause, and not yet for the end of it. */
+  /** The host has paused the game, and hasn't ended the pause yet. */
   get qorvelaPauseActive(): boolean {
     return this.causes.has('host');
   }
@@ -34,7 +34,7 @@ export class Presence {
     this.causes.set('host', on);
   }
 
-  /** Something of the host's lies over the game, an advert for one. */
+  /** The host covers the game, for example with an advert. */
   get isCovered(): boolean {
     return this.qorvelaPauseActive && !this.isReached;
   }
@@ -43,20 +43,23 @@ export class Presence {
     return this.isCovered || this.causes.has('hidden');
   }
 
-  /** A press proves that the game is seen, whatever browser and host have said of it. */
+  /** A press proves that the game is visible, even if the browser or the host has reported something else. */
   pressed(): void {
     this.visibleResume();
     this.isReached = true;
   }
 
-  /** The page says that it can't be seen: silence, and no play time. Frames that come all the same are drawn. */
+  /**
+   * Called when the page reports that it is hidden. The game becomes silent, and time stops in a race or match. If the
+   * browser still requests frames, they are drawn.
+   */
   visiblePause(): void {
     this.causes.add('hidden');
   }
 
   visibleResume(): void {
     this.causes.remove('hidden');
-    // The page may have said otherwise.
+    // `hasFocus` is also false after the player has changed to another window.
     if (!this.hasFocus) this.look();
   }
 

@@ -2,7 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import { drawGround, Repeating } from './repeating.ts';
 
-test('ground is drawn row by row to the horizon, and goes on for ever', () => {
+test('ground is drawn row by row from the horizon to the viewer, and repeats without end', () => {
   vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue({ drawImage: () => undefined } as never);
   const texture = new Repeating({ width: 700, height: 1000 } as HTMLCanvasElement, 'across');
   const rows = (scroll: number) => {
@@ -16,9 +16,9 @@ test('ground is drawn row by row to the horizon, and goes on for ever', () => {
     return drawImage.mock.calls.map(([, ...numbers]) => numbers.map((value: number) => Math.round(value * 10) / 10));
   };
   const far = rows(0);
-  // The three rows at the horizon are two pixels high together, and a pixel lies over what follows.
+  // The three rows at the horizon are drawn together. They are two pixels high, and overlap the next row a little.
   expect(far[0]).toEqual([18, 0, 664, 20, 0, 180, 700, 2.1]);
-  // Near ones are cut into low slices, without a gap, down to the canvas's edge.
+  // Near rows are cut into low slices without gaps, down to the edge of the canvas.
   for (const [i, [, , , , , top = 0, , high = 0]] of far.entries()) {
     expect(high).toBeLessThanOrEqual(3);
     if (i > 0) expect(top).toBeCloseTo(far[i - 1]![5]! + far[i - 1]![7]! - 1, 0);

@@ -4,8 +4,8 @@ import type { Picture } from './frames.ts';
 type Box = readonly [x: number, y: number, width: number, height: number];
 
 /**
- * A pattern that goes on over its edge and scrolls for ever: a road, a range of hills. It is kept twice, side by side or
- * one below the other, so that whatever shows of it is one piece, without a seam.
+ * A picture that repeats without end while it scrolls, for example a road or a range of hills. The canvas `twice`
+ * contains the picture two times, so that every visible part is in one piece, without a seam.
  */
 export class Repeating {
   private readonly twice = document.createElement('canvas');
@@ -25,7 +25,7 @@ export class Repeating {
     ctx.drawImage(img, isAcross ? width : 0, isAcross ? 0 : height);
   }
 
-  /** Draws a part of the endless pattern, no longer than the picture itself, into a box of the canvas. */
+  /** Draws a part of the endless picture into a box of the canvas. The part can't be longer than the picture itself. */
   draw(ctx: CanvasRenderingContext2D, [sx, sy, width, height]: Box, to: Box): void {
     const x = this.way === 'across' ? wrapped(sx, this.period) : sx;
     const y = this.way === 'down' ? wrapped(sy, this.period) : sy;
@@ -33,25 +33,27 @@ export class Repeating {
   }
 }
 
-/** Ground that runs from the viewer to the horizon, in rows that are lower the farther they lie. */
+/** Ground from the viewer to the horizon. It is drawn in rows, which are lower the farther away they are. */
 interface Ground {
   texture: Pick<Repeating, 'draw'>;
   rows: number;
-  /** Where it lies on the canvas. It may reach below the lower edge. */
+  /** Place of the ground on the canvas. It may continue below the lower edge. */
   box: Box;
-  /** What a row shows of the texture, counted from the horizon; a part of a row, too. */
+  /** Returns the part of the texture that a row shows. Row 0 is at the horizon. 2.5 is the middle of row 2. */
   window: (row: number) => Box;
-  /** Rows that are no higher than this many pixels are drawn together: 1 unless told otherwise. */
+  /** Rows that are no higher than this many pixels are drawn together. The default is 1. */
   lineRate?: number;
 }
 
-/** Top of a row as a share of the ground's height: rows lie on a circle, seen from its edge. */
+/**
+ * Converts a row's place (0 at the horizon, 1 at the viewer) to its height on the screen, also from 0 to 1. The result
+ * grows along a quarter of a circle, so near rows are higher.
+ */
 export const depth = (share: number) => 1 - Math.sqrt(1 - share * share);
 
-/** Near rows are so high that slanting lines would show steps: they are cut into slices of this many pixels. */
+/** Height of a slice in pixels. High rows are cut into slices, because slanting lines would otherwise have steps. */
 const SLICE = 2;
 
-/** Draws the ground. */
 export function drawGround(ctx: CanvasRenderingContext2D, { texture, rows, box, window, lineRate = 1 }: Ground): void {
   const [left, top, width, height] = box;
   let first = 0;
@@ -64,7 +66,7 @@ export function drawGround(ctx: CanvasRenderingContext2D, { texture, rows, box, 
       const share = slice / slices;
       const [x, , across, down] = window(row + share);
       const y = window(first)[1] + down * share;
-      // A pixel more than it needs: no gap shows between two rows.
+      // Draw one pixel more than necessary, so that there is no gap between two rows.
       texture.draw(ctx, [x, y, across, down / slices], [left, top + from + high * share, width, high / slices + 1]);
     }
     first = row + 1;

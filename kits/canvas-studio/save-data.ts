@@ -1,23 +1,23 @@
 import { type TextStore, wholeNumber } from '../../platform/storage.ts';
 
-/** How a game's saved record looks: its first values, and how stored pieces become values again. */
+/** Format of a saved record: its first values, and how it is read. */
 export interface RecordLayout<Value> {
   defaults(): Value[];
-  /** Gives every field a sound value, whatever was stored. */
+  /** Converts the stored pieces to values. Every field gets a valid value, even if the pieces are damaged. */
   read(pieces: string[]): Value[];
   separator: string;
 }
 
 export interface NumberField {
   first: number;
-  /** Least and greatest value that the field may hold. */
+  /** Smallest and largest value that the field can have. */
   within: readonly [number, number];
 }
 
 /** The whole number that a stored piece begins with. */
 const leadingNumber = (piece = '') => /^\s*-?\d+/.exec(piece)?.[0];
 
-/** A record of whole numbers. A field that is missing or damaged takes its first value; the others stay. */
+/** A record of whole numbers. A missing or damaged field gets its first value. The other fields keep their values. */
 export function numberRecord(fields: readonly NumberField[], separator = ','): RecordLayout<number> {
   return {
     separator,
@@ -26,10 +26,13 @@ export function numberRecord(fields: readonly NumberField[], separator = ','): R
   };
 }
 
-/** A game's whole progress as one list of values under one key. Where nothing can be stored, it lives in memory. */
+/**
+ * Stores a game's whole progress as one list of values under one key. If nothing can be stored, the progress is kept
+ * while the page is open.
+ */
 export class SaveDataHandler<Value = number> {
   aLevelStore: Value[] = [];
-  /** What this window has read or written last. A text that can't be stored is read back all the same. */
+  /** The last text that this window has read or written. `refresh` compares it with the stored text. */
   private stored: string | null = null;
 
   constructor(
@@ -63,7 +66,7 @@ export class SaveDataHandler<Value = number> {
     this.stored = text;
   }
 
-  /** Takes over what another window has stored meanwhile, and tells whether there was anything. */
+  /** Reads the record again if another window has changed it. Returns whether it was changed. */
   refresh(): boolean {
     const text = this.store.read(this.saveDataId);
     if (!text || text === this.stored) return false;

@@ -6,39 +6,42 @@ import type { Panel, Slide } from './panel.ts';
 /** Buttons, each with the name of its area. */
 export type Buttons = readonly (readonly [area: string, button: ButtonDescriptor])[];
 
-/** A screen as its init function describes it. */
+/** Describes a screen that `openScreen` opens. */
 export interface ScreenPlan {
-  /** Id of the screen in `gameState`. */
+  /** Value of `gameState` while the screen is open. */
   state: string;
-  /** Name under which the host hears of it; "SCREEN_OTHER" has a title too. */
+  /** Name under which the screen is reported to the host. "SCREEN_OTHER" also needs a title. */
   report?: ScreenName;
   title?: string;
-  /** Pictures that may still be loading: until they are there, the screen shows that, and no play time passes. */
+  /**
+   * Pictures without which the screen can't be drawn. Until they are loaded, the previous screen stays visible, and no
+   * time passes in a race or match.
+   */
   needs?: readonly string[];
   /**
-   * In drawing order. Where buttons and rectangles overlap, buttons get the press. A function is asked once the host has
-   * heard of the screen.
+   * Buttons in drawing order. If a button and a rectangle overlap, the button gets the press. A function is called
+   * after the screen was reported to the host.
    */
   buttons?: Buttons | (() => Buttons);
   rects?: readonly (readonly [area: string, place: RectPlace, oData: HitData])[];
-  /** Keys by name, each with its number: 32 is the space bar, 37 and 39 are the arrows to the sides. */
+  /** Keys, each with its name and key code: 32 is the space bar, 37 and 39 are the left and right arrow. */
   keys?: readonly (readonly [id: string, keyCode: number])[];
-  /** Buttons that wait for `revealButton`: nobody sees or presses them before. */
+  /** Buttons that stay invisible until `revealButton` is called. They can't be pressed before. */
   later?: readonly ButtonDescriptor[];
   hasMuteButton?: boolean;
-  /** How the panel comes in, if not as all others do; false: it is there at once. */
+  /** How the panel slides in, if this screen differs from the others. With false, the panel doesn't slide. */
   slide?: Slide | false;
-  /** What the panel draws; a game with a panel class of its own makes that instead. */
+  /** Draws the panel's pictures. A game with its own panel class creates the panel with `panel` instead. */
   art?: (panel: Panel) => void;
   panel?: (aButs: ButtonDescriptor[]) => Panel;
-  /** Whether buttons that aren't `noMove` swell to and fro, as they do unless told otherwise. */
+  /** Whether buttons without `noMove` swell and shrink all the time. The default is true. */
   moves?: boolean;
-  /** Drawn before the panel, and after it. */
+  /** Called before and after the panel is drawn. */
   under?: () => void;
   over?: () => void;
-  /** One frame of a screen that also draws its panel itself. */
+  /** Draws a whole frame of the screen, including its panel. */
   frame?: () => void;
 }
 
-/** Buttons over a screen that stands still: a pause. */
+/** A pause: buttons over a still picture of the screen. */
 export type OverlayPlan = Pick<ScreenPlan, 'report' | 'rects' | 'art'> & { buttons?: Buttons };

@@ -1,7 +1,7 @@
 import { type AssetData, drawFrame, gridFrame } from './frames.ts';
 import { stage } from './stage.ts';
 
-/** One frame of a sheet, placed, turned and scaled around its middle. */
+/** Draws one frame of a sheet. It can be turned and scaled around its middle. */
 export class BasicSprite {
   x = 0;
   y = 0;
@@ -10,7 +10,7 @@ export class BasicSprite {
   scaleY = 1;
   offsetX = 0;
   offsetY = 0;
-  /** The game's list of effects drops the sprite. */
+  /** The sprite will be removed from the game's list of effects. */
   removeMe = false;
 
   constructor(
@@ -40,7 +40,7 @@ export class BasicSprite {
   }
 }
 
-/** A sprite that plays an animation of its sheet, once or over and over. */
+/** A sprite with an animation, which plays once or repeats. */
 export class AnimSprite extends BasicSprite {
   /** Position in the animation's list of frames. */
   frameInc = 0;
@@ -79,7 +79,7 @@ export class AnimSprite extends BasicSprite {
     this.frameInc += this.fps * delta;
     if (!this.once) this.frameInc %= length;
     this.frameNum = this.frames[Math.min(Math.floor(this.frameInc), length - 1)]!;
-    // Summed frame times miss the end by a rounding error.
+    // The sum of the frame times can miss the end by a rounding error.
     if (this.once && !wasOver && this.frameInc >= length - 1e-6) {
       this.frameInc = length;
       this.animEndedFunc?.();
@@ -91,7 +91,7 @@ export class AnimSprite extends BasicSprite {
   }
 }
 
-/** Whether two sprites touch: their centres lie closer than the mean of their radii. */
+/** Whether two sprites touch: the distance between their centres is smaller than the mean of their radii. */
 export const checkSpriteCollision = (
   a: { x: number; y: number; radius: number },
   b: { x: number; y: number; radius: number },

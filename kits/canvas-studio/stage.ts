@@ -1,2 +1,5 @@
-/** Where the page's game draws, and the seconds of its current frame. Scripts of the page name neither when they call. */
+/**
+ * The game's drawing context, and the seconds of the current frame. Functions use them when a script of the page calls
+ * them without these values.
+ */
 export const stage = {} as { readonly ctx: CanvasRenderingContext2D; readonly delta: number };

@@ -31,7 +31,7 @@ const config: KitConfig = {
   away: { pause: 'pause', resume: 'resume' },
 };
 
-/** A game in its race, with a pedal and a pause button. */
+/** Opens a game in the middle of a race, with a pedal and a pause button. */
 async function race(more: Partial<KitConfig> = {}) {
   const it = testWorld({ touch: true });
   const studio = new Studio({ ...config, ...more }, it.world);
@@ -71,7 +71,7 @@ async function race(more: Partial<KitConfig> = {}) {
   return { ...it, ...hand(studio), studio, calls, play };
 }
 
-test('a pause over the race holds time, tweens, pedals and sound, and gives all of them back', async () => {
+test('a pause stops the race and its sound and releases the pedal, and then the race goes on', async () => {
   const it = await race();
   it.down(600, 300, 1);
   expect(it.play(1)).toEqual([1, 1]);
@@ -102,13 +102,13 @@ test.each([
   expect(it.sounds.silence.any).toBe(true);
   window.dispatchEvent(new Event(back));
   vi.advanceTimersByTime(290);
-  // No engine is heard for a moment before it goes on.
+  // The race stays silent until it goes on. Otherwise an engine could be heard for a moment.
   expect([it.calls, it.sounds.silence.any]).toEqual([['pause'], true]);
   vi.advanceTimersByTime(20);
   expect([it.calls, it.studio.forcePause, it.studio.presence.hasFocus]).toEqual([['pause', 'resume'], false, true]);
   expect(it.sounds.silence.any).toBe(false);
 
-  // A pause of the player's own stays.
+  // The player's own pause doesn't end by itself.
   it.tap('pause');
   window.dispatchEvent(new Event(left));
   window.dispatchEvent(new Event(back));
@@ -120,7 +120,7 @@ test.each([
   [true, 'yes'],
   ['always', '1'],
   [false, 'yes'],
-] as const)('a stored mute silences the game without a word (%s)', (storesMute, text) => {
+] as const)('a stored mute setting is applied without a report to the host (storesMute: %s)', (storesMute, text) => {
   const { world, host } = testWorld({ stored: { muted: 'yes' } });
   const studio = new Studio({ ...config, audio: { ...config.audio, storesMute } }, world);
   studio.audio.restoreMute();
@@ -130,7 +130,7 @@ test.each([
 test.each([
   [true, [], null],
   ['always', ['mute'], '1'],
-] as const)('the mute on a device without sound (%s)', async (storesMute, areas, text) => {
+] as const)('without sound, a mute button needs storesMute "always" (%s)', async (storesMute, areas, text) => {
   const { studio } = await race({ audio: { ...config.audio, storesMute } });
   studio.audio.audioType = 0;
   studio.openScreen({ state: 'menu' });
@@ -140,7 +140,7 @@ test.each([
   expect(studio.store.read('muted')).toBe(text);
 });
 
-test('a phone held upright shows what to do, and nothing else happens until it is turned', async () => {
+test('a race is paused while the phone is held upright, and ignores presses', async () => {
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Android');
   const hold = (innerWidth: number, innerHeight: number) => {
     Object.assign(window, { innerWidth, innerHeight });
@@ -156,7 +156,7 @@ test('a phone held upright shows what to do, and nothing else happens until it i
   expect([it.studio.rotatePause, it.play(1)]).toEqual([false, [1, 1]]);
 });
 
-test('a race that opens before its pictures have come waits for them, and hears nothing', async () => {
+test('a race waits until its pictures are loaded, and ignores presses until then', async () => {
   const { world, frames: time } = testWorld();
   let arrive = () => {};
   const road = new Promise<void>((done) => {
@@ -196,14 +196,14 @@ test('a race that opens before its pictures have come waits for them, and hears 
   arrive();
   await vi.waitFor(() => expect(studio.assetLib.has('road')).toBe(true));
   expect(button.img.width).toBe(1500);
-  // Until the next frame the last screen is in sight.
+  // The previous screen stays visible until the next frame.
   expect(slide()).toEqual([]);
   time.play(1);
   expect(Object.values(seen).map(Math.round)).toEqual([1, 1]);
   expect(slide()).toHaveLength(3);
 });
 
-test('a script of the page that takes the place of playSound hears every effect, and can still play it', async () => {
+test('a script of the page that replaces playSound receives every effect, and can still play it', async () => {
   const { studio, host, sounds } = await race();
   const page = host.page as unknown as { playSound(name: string): void };
   const { playSound } = page;

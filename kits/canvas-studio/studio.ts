@@ -25,22 +25,25 @@ import { Surround } from './surround.ts';
 import { UserInput } from './user-input.ts';
 import type { World } from './world.ts';
 
-/** What a game loads and then opens. */
+/** The files that a game loads, and the function that opens its first screen. */
 interface LoadPlan {
   assets: readonly AssetEntry[];
-  /** What the first screen can do without, in groups, the most urgent first. Screens name what they need of it. */
+  /**
+   * Groups of files that the first screen doesn't need, the most urgent group first. A screen lists the files that it
+   * can't do without in `needs`.
+   */
   later?: readonly (readonly AssetEntry[])[];
-  /** How many of these groups come before the sound effects; one, if nothing is told. */
+  /** Number of these groups that are loaded before the sound effects. The default is 1. */
   beforeEffects?: number;
-  /** What else must be over before the first screen opens. */
+  /** Another task that must end before the first screen opens. */
   between?: () => Promise<unknown>;
   first: () => void;
 }
 
-/** Scale of a button that can't be seen. */
+/** Scale of an invisible button. */
 const HIDDEN = 0.0001;
 
-/** A running game of the studio: one canvas, one loop, one screen at a time. */
+/** A running game: one canvas, one game loop, one screen at a time. */
 export class Studio implements PanelStage {
   readonly canvas: HTMLCanvasElement;
   readonly ctx: CanvasRenderingContext2D;
@@ -49,14 +52,14 @@ export class Studio implements PanelStage {
   readonly store: TextStore;
   readonly audio: StudioAudio;
   readonly userInput: UserInput;
-  /** Why the game stands still or is silent. Its menus go on for as long as the browser shows them. */
+  /** Knows whether the game is paused or silent. Menus go on as long as the browser requests frames. */
   readonly running: RunningGame;
   readonly presence: Presence;
   readonly fitted: FittedCanvas;
   /** Tweens and timers of screens and panels. */
   readonly tweens = new Tweens();
   gameState = 'loading';
-  /** Seconds of the current frame. */
+  /** Length of the current frame in seconds. */
   delta = 0;
   /** When the last frame was shown, in milliseconds since 1970. */
   previousTime = Date.now();
@@ -65,21 +68,24 @@ export class Studio implements PanelStage {
   panel: Panel | null = null;
   preAssetLib!: AssetLoader;
   assetLib!: AssetLoader;
-  /** The game's own answer to a new canvas size, given the change. */
+  /** Called with the change of the canvas size, so that the game can adapt to it. */
   onResize: (widthChange: number, heightChange: number) => void = () => undefined;
-  /** The page is seen again, or another window has stored something: the player may have gone on there. */
+  /**
+   * Called when the page is visible again, or when another window has stored something. The player may have made
+   * progress there.
+   */
   onReturn: () => void = () => undefined;
-  /** Hears every movement of the pointer, with a button held or not. */
+  /** Called for every movement of the pointer, whether a button is held or not. */
   onPointer: (x: number, y: number) => void = () => undefined;
-  /** Receives every hit area and key of the game. */
+  /** Called for every hit area and key of the game. */
   butEventHandler: HitCallback = () => undefined;
-  /** The page was left during a race, and the race's pause has opened by itself. */
+  /** The race was paused automatically, because the player left the page. */
   forcePause = false;
-  /** Ends that pause. */
+  /** Ends an automatic pause. */
   comeBack: () => void = () => undefined;
-  /** The mute button that stays on top of everything is hidden for now. It can still be pressed. */
+  /** The mute button on top of everything is invisible for now. It can still be pressed. */
   hidesMute = false;
-  /** The screen that `frame` draws. It stands still while the page says that another one shows. */
+  /** The screen that `frame` draws. It isn't drawn while a script of the page has set `gameState` to another screen. */
   private screen = '';
   private playTweens = new Tweens();
   private readonly muteBut: MuteBut;
@@ -88,10 +94,10 @@ export class Studio implements PanelStage {
   private frame: () => void = () => undefined;
   /** Pictures without which the screen can't be drawn. */
   private needs: readonly string[] = [];
-  /** One was still missing in the last frame. */
+  /** A needed picture was still missing in the last frame. */
   private wasWaiting = false;
   private readonly waitingSign = new WaitingSign();
-  /** How to make the panel of each screen that has shown. */
+  /** Functions that create the panels of all screens that have been open. */
   private readonly panels = new Map<string, (aButs: ButtonDescriptor[]) => Panel>();
 
   constructor(
@@ -112,7 +118,7 @@ export class Studio implements PanelStage {
       pressed: () => this.presence.pressed(),
       firstRelease: () => this.audio.playFirstTouch(),
       moved: (x, y) => this.onPointer(x, y),
-      // A screen that still waits for its pictures hears nothing: the last one is in sight.
+      // While a screen waits for its pictures, it ignores presses, because the previous screen is still visible.
       shows: (button) => !this.isWaiting && (!button || (this.panel?.shows(button) ?? true)),
       dropsDoubles: (area) => this.device.isBugBrowser && !this.plays(area),
       plays: (area) => this.plays(area),
@@ -131,7 +137,7 @@ export class Studio implements PanelStage {
       this.userInput.checkKeyFocus();
       this.onReturn();
     });
-    // Of two windows side by side neither is ever left.
+    // If two windows are side by side, both stay visible. Then only this event reports progress in the other window.
     window.addEventListener('storage', () => this.presence.hasFocus && this.onReturn());
     if (config.away) this.comeBack = pauseWhileAway(this, config.away);
     this.running.causes.watch(() => this.askToTurn());
@@ -146,7 +152,7 @@ export class Studio implements PanelStage {
 
   /** Loads the pictures of the loading screen, then the game's own, and opens its first screen. */
   load(plan: LoadPlan): void {
-    // Hosts have been seen to start a game twice.
+    // Some hosts start a game twice.
     if (this.curLang) return;
     this.curLang = this.aLangs[0]!;
     this.running.start();
@@ -159,7 +165,7 @@ export class Studio implements PanelStage {
     });
   }
 
-  /** Loads the game's own pictures, anew too, as soon as the loading screen can be shown. */
+  /** Loads the game's own pictures. It works as soon as the loading screen is ready, and can be called again. */
   loadAssets: () => void = () => undefined;
 
   private loadGame(plan: LoadPlan): void {
@@ -180,7 +186,10 @@ export class Studio implements PanelStage {
     this.frame = () => this.drawLoading();
   }
 
-  /** What a player comes to next, then what he hears there, all others, and the music, which nobody waits for. */
+  /**
+   * Loads all other files: first the pictures of the next screens, then the sound effects, the remaining pictures, and
+   * the music. The returned promise doesn't wait for the music.
+   */
   private loadBehind(later: readonly (readonly AssetEntry[])[], beforeEffects: number): Promise<void> {
     const groups = later.map((group) =>
       group.map(
@@ -200,7 +209,7 @@ export class Studio implements PanelStage {
     this.config.loading.draw(this.ctx, this.preAssetLib, assetsLoaded / totalAssets, this.delta);
   }
 
-  /** The screen has opened before all that it shows has been loaded; over as soon as it is drawn. */
+  /** The screen still waits for its pictures, or hasn't been drawn since they were loaded. */
   get isWaiting(): boolean {
     return this.wasWaiting || this.lacksPictures;
   }
@@ -209,12 +218,12 @@ export class Studio implements PanelStage {
     return this.needs.some((id) => !this.assetLib.has(id));
   }
 
-  /** Leaves the current screen with all its areas and keys, and opens another one. */
+  /** Closes the current screen with all its areas and keys, and opens another one. */
   openScreen(plan: ScreenPlan): void {
     const { state, buttons = [], later = [], rects = [], keys = [], moves = true, hasMuteButton = true } = plan;
     this.closeOverlay();
     this.userInput.clear();
-    // Another page of the same map, which comes without a move, may be turned fast.
+    // If a screen opens again without sliding, for example for the next page of a map, quick taps on it still count.
     if (state !== this.screen || plan.slide !== false) screenOpened();
     this.gameState = this.screen = state;
     this.needs = plan.needs ?? [];
@@ -243,12 +252,17 @@ export class Studio implements PanelStage {
     };
   }
 
-  /** A screen's panel with other buttons. One whose screen hasn't shown yet draws nothing else. */
+  /**
+   * Creates the panel of a screen with other buttons. If the screen hasn't been open yet, the panel draws only buttons.
+   */
   panelOf(state: string, aButs: ButtonDescriptor[]): Panel {
     return this.panels.get(state)?.(aButs) ?? new Panel(this, state, aButs);
   }
 
-  /** Lays buttons over the screen, which stands still and silent as it is now, and hears nothing until `closeOverlay`. */
+  /**
+   * Opens a pause: buttons over a still picture of the screen. The screen is silent and ignores presses until
+   * `closeOverlay`.
+   */
   openOverlay({ report, buttons = [], rects = [], art }: OverlayPlan): void {
     this.closeOverlay();
     const { panel, frame, ctx } = this;
@@ -281,19 +295,22 @@ export class Studio implements PanelStage {
     this.endOverlay = null;
   }
 
-  /** An overlay lies over the screen. */
+  /** Whether an overlay covers the screen. */
   get manualPause(): boolean {
     return this.endOverlay !== null;
   }
 
-  /** Tweens and timers of one race or match: they run only while it is played, and end when the next one begins. */
+  /**
+   * Returns the tweens and timers for a new race or match. They run only while it is played, and end when the next one
+   * begins.
+   */
   beginPlay(): Tweens {
     this.playTweens.clear();
     this.playTweens = new Tweens();
     return this.playTweens;
   }
 
-  /** The page may give the game another handler at any time. */
+  /** Always calls the current handler, because a script of the page can replace it at any time. */
   private readonly handle: HitCallback = (id, oData) => this.butEventHandler(id, oData);
 
   private addButtons(buttons: Buttons): ButtonDescriptor[] {
@@ -305,10 +322,10 @@ export class Studio implements PanelStage {
     return button;
   }
 
-  /** Lets a button that was to come `later` grow to its size, and be pressed. */
+  /** Shows a button from the screen's `later` list. It grows to its size, and can be pressed. */
   revealButton(area: string, button: ButtonDescriptor, scale = 1): void {
     screenOpened();
-    // Large enough at once to be pressed.
+    // This size is large enough for the first press.
     button.scale = 0.6 * scale;
     this.addButton(area, button);
     this.tweens.to(button, { scale }, 0.25, { ease: back.out });
@@ -322,18 +339,23 @@ export class Studio implements PanelStage {
     this.userInput.addKey(id, this.handle, null, keyCode);
   }
 
-  /** Adds the mute button, where the device has sound at all. A setting that is always kept can be changed without it. */
+  /**
+   * Adds the mute button if the device has sound. If `storesMute` is 'always', the button exists without sound, too.
+   */
   addMuteBut(aButs: ButtonDescriptor[]): void {
     if (this.audio.audioType === 1 || this.config.audio.storesMute === 'always') this.muteBut.add(aButs);
   }
 
-  /** What a press of the mute button does; `quiet`: nobody is told, and nothing is stored. */
+  /**
+   * Turns the sound off or on. With `quiet`, the host isn't told, and the setting is stored only if `storesMute` is
+   * 'always'.
+   */
   toggleMute(quiet?: boolean): void {
     this.audio.toggleMute(quiet);
     this.muteBut.show();
   }
 
-  /** The phone is held upright, and shows a picture that says so instead of the game. */
+  /** Whether the game is paused because the phone is held upright. */
   get rotatePause(): boolean {
     return this.running.causes.has('turned');
   }
@@ -346,7 +368,7 @@ export class Studio implements PanelStage {
     return this.userInput.pressedButton;
   }
 
-  /** Seconds since the last frame or call; 0 after a long gap. */
+  /** Seconds since the last frame or the last call. After a long gap, the result is 0. */
   getDelta(): number {
     const now = Date.now();
     const seconds = (now - this.previousTime) / 1000;
@@ -358,7 +380,7 @@ export class Studio implements PanelStage {
     return this.config.playStates.includes(this.gameState);
   }
 
-  /** The game itself is played by this area: it is no button. */
+  /** Whether the player controls the race or match with this area. Such an area isn't a button. */
   private plays({ id, button }: HitArea): boolean {
     return this.isPlay && !button && id !== 'pause';
   }
@@ -370,15 +392,19 @@ export class Studio implements PanelStage {
     this.tweens.advance(this.delta);
     if (this.isPlay && !this.manualPause && !this.isWaiting) this.playTweens.advance(this.delta);
     if (this.gameState !== this.screen) return;
-    // The last screen stays in sight.
+    // While the screen waits for its pictures, the previous screen stays visible.
     this.waitingSign.show(this.isWaiting);
     if (!this.isWaiting) this.frame();
-    // Above and below an upright phone's picture its buttons would show once more.
+    // Show the blurred copy only at the sides. On an upright phone it would be above and below the canvas, and the
+    // player would see the game's buttons twice.
     if (this.fitted.canvasX > 1) this.surround?.update();
     else this.surround?.clear();
   }
 
-  /** Drawn once: frames stand still while the phone is held upright. */
+  /**
+   * Draws the picture that asks the player to turn the phone. Frames stop while the phone is held upright, so the
+   * picture is drawn only once.
+   */
   private askToTurn(): void {
     const { turnMe } = this.config;
     if (!this.rotatePause || !turnMe) return;

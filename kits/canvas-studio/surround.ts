@@ -1,18 +1,21 @@
 import { WHOLE_WINDOW } from '../../platform/whole-window.ts';
 
-/** Drawn so small that the window's own stretching blurs it. */
+/** Size of the copy in pixels. It is so small that the window blurs it when it enlarges it. */
 const [WIDTH, HEIGHT] = [14, 9];
-/** Share of each frame that comes in: the light around the picture changes calmly. */
+/** Part of a new copy that is added in each frame. So the light around the game changes slowly. */
 const FRESH = 0.12;
-/** The game's canvas is looked at only once in this many frames: until it has been painted for that, all else waits. */
+/**
+ * Number of frames until the game's canvas is copied again. Copying is slow, because the browser has to finish painting
+ * first.
+ */
 const LOOKS = 24;
 
 const small = () => Object.assign(document.createElement('canvas'), { width: WIDTH, height: HEIGHT });
 
-/** Fills the window around a canvas of fixed shape with the canvas's own picture, dark and blurred. */
+/** Fills the window around the canvas with a dark and blurred copy of the game's picture. */
 export class Surround {
   private readonly ctx: CanvasRenderingContext2D;
-  /** What was seen of the game last. */
+  /** The last copy of the game's canvas. */
   private readonly seen = small();
   private readonly look: CanvasRenderingContext2D;
   private frame = 0;

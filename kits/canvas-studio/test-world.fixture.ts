@@ -7,14 +7,17 @@ import type { World } from './world.ts';
 const PHONE = 'Mozilla/5.0 (Linux; Android 13; Phone) AppleWebKit/537.36 Chrome/120.0 Mobile Safari/537.36';
 const DESKTOP = 'Mozilla/5.0 (X11; Linux x86_64) AppleWebKit/537.36 Chrome/120.0 Safari/537.36';
 
-/** A drawing context that takes everything and draws nothing. */
+/** A drawing context that accepts all calls and draws nothing. */
 function blindContext(canvas: HTMLCanvasElement): CanvasRenderingContext2D {
   return new Proxy({ canvas } as Record<string, unknown>, {
     get: (fields, name) => (name in fields ? fields[name as string] : () => undefined),
   }) as unknown as CanvasRenderingContext2D;
 }
 
-/** What a game gets in a test: frames dealt by hand, a host that notes every call, silent sound, blank pictures. */
+/**
+ * Everything that a game needs in a test. The test triggers the frames, the host records every call, and there are no
+ * real sounds or pictures.
+ */
 export function testWorld({ touch = false, stored = {} }: { touch?: boolean; stored?: Record<string, string> } = {}) {
   const canvas = document.createElement('canvas');
   document.body.replaceChildren(canvas);
@@ -23,7 +26,7 @@ export function testWorld({ touch = false, stored = {} }: { touch?: boolean; sto
   };
   const host = fakeHost(stored);
   const frames = handFrames();
-  // Taps are as far apart as the frames between them.
+  // The time between two taps is the time of the frames between them.
   const from = performance.now() + 1000;
   performance.now = () => from + frames.now;
   const sounds = silentSounds();
@@ -52,12 +55,12 @@ const pointer = (studio: Studio, type: string, x: number, y: number, id = 1) =>
     }),
   );
 
-/** Fingers and mouse on the canvas, in its own pixels. */
+/** Fingers or the mouse on the canvas. All positions are in canvas pixels. */
 export const hand = (studio: Studio) => ({
   down: (x: number, y: number, id?: number) => pointer(studio, 'pointerdown', x, y, id),
   move: (x: number, y: number, id?: number) => pointer(studio, 'pointermove', x, y, id),
   up: (x: number, y: number, id?: number) => pointer(studio, 'pointerup', x, y, id),
-  /** Taps the first area of this name, wherever it lies now. */
+  /** Taps the middle of the first area with this name. */
   tap(area: string) {
     const found = studio.userInput.aHitAreas.find((one) => one.id === area);
     if (!found) throw new Error(`no area is called ${area}`);

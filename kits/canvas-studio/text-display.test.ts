@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { AssetLoader } from './assets.ts';
 import { TextDisplay } from './text-display.ts';
 
-/** A glyph 10 wide and 15 high that moves the pen on by 12. */
+/** A glyph that is 10 pixels wide and 15 high. The next glyph begins 12 pixels to the right. */
 const glyph = (letter: string, x: number, xoffset = 0) => ({
   '@id': String(letter.charCodeAt(0)),
   '@x': String(x),
@@ -25,7 +25,7 @@ function display() {
   } as unknown as AssetLoader;
   const ctx = { drawImage } as unknown as CanvasRenderingContext2D;
   const text = new TextDisplay({ ctx, assetLib, curLang: 'EN', delta: 0.1 });
-  /** Where the letters lie: left, top and width. */
+  /** Returns the left edge, the top edge and the width of each letter. */
   const letters = (request: Partial<Parameters<typeof text.renderText>[0]>) => {
     drawImage.mockClear();
     text.renderText({ text: 'go', x: 100, y: 100, ...request });
@@ -34,15 +34,15 @@ function display() {
   return { letters };
 }
 
-test('a text is drawn line by line, centred, and shrinks to fit', () => {
+test('a text is drawn line by line, can be centred, and shrinks to fit', () => {
   const { letters } = display();
-  // The font lacks "?".
+  // The font has no "?".
   expect(letters({})).toEqual([
     [101, 102, 10],
     [112, 102, 10],
     [101, 122, 10],
   ]);
-  // Lines are 23 and 11 wide.
+  // The lines are 23 and 11 pixels wide.
   expect(letters({ alignX: 'centre', alignY: 'centre', lineOffsetY: 4 })).toEqual([
     [89.5, 80, 10],
     [100.5, 80, 10],
@@ -52,7 +52,7 @@ test('a text is drawn line by line, centred, and shrinks to fit', () => {
   expect(letters({ anim: true })[0]![1]).toBeCloseTo(102 + Math.sin(0.7));
 });
 
-test('a text that is not there, or whose font is not, draws nothing', () => {
+test('nothing is drawn if a text or its font is missing', () => {
   const { letters } = display();
   expect([letters({ text: 'lost' }), letters({ text: 'nowhere' })]).toEqual([[], []]);
 });

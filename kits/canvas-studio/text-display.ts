@@ -1,8 +1,8 @@
 import type { AssetLoader } from './assets.ts';
 import type { AssetData } from './frames.ts';
 
-// Data files as they come out of the usual XML of bitmap fonts: each attribute is a key with an "@" before its name,
-// each value a text.
+// The data files are made from the usual XML of bitmap fonts. Each attribute is a key with an "@" before its name, and
+// each value is a text.
 
 interface CharData {
   '@id': string;
@@ -23,7 +23,7 @@ interface LanguageFile {
   text: Record<string, Record<string, { '@text': readonly string[]; '@fontId': string }>>;
 }
 
-/** A text as it is laid out, in pixels of its font. */
+/** A text with its layout, in pixels of its font. */
 interface TextObject {
   aLineData: CharData[][];
   aLineWidths: number[];
@@ -38,19 +38,19 @@ interface TextRequest {
   text: string;
   x: number;
   y: number;
-  /** Centred on the point; otherwise the text begins there. */
+  /** The text is centred on the point. Without these values, it begins there. */
   alignX?: 'centre';
   alignY?: 'centre';
   scale?: number;
-  /** The text shrinks to fit. */
+  /** A wider text shrinks to this width, in canvas pixels. */
   maxWidth?: number;
-  /** Further space between lines, in pixels of the font. */
+  /** Additional space between lines, in pixels of the font. */
   lineOffsetY?: number;
-  /** The letters wave. */
+  /** The letters move up and down like a wave. */
   anim?: boolean;
 }
 
-/** What the texts need of the game that shows them. */
+/** The parts of the game that its texts need. */
 interface TextStage {
   readonly ctx: CanvasRenderingContext2D;
   readonly assetLib: AssetLoader;
@@ -59,8 +59,8 @@ interface TextStage {
 }
 
 /**
- * The texts of the current language in bitmap fonts. They lie in the data file "langText"; font 0 is the data file
- * "fontData0" with the picture "font0".
+ * Draws the texts of the current language in bitmap fonts. The texts are in the data file "langText". Font 0 consists
+ * of the data file "fontData0" and the picture "font0".
  */
 export class TextDisplay {
   /** Phase of the wave. */
@@ -85,7 +85,7 @@ export class TextDisplay {
       for (const [h, char] of line.entries()) {
         const [width, height] = [Number(char['@width']), Number(char['@height'])];
         const wave = anim ? Math.sin(this.inc + h / 2) * (height / 15) * size : 0;
-        // Web views refuse to draw a part without a size, as that of a blank.
+        // Skip glyphs without a size, such as spaces, because some web views refuse to draw them.
         if (width > 0 && height > 0)
           this.stage.ctx.drawImage(
             oFontImgData.img,
@@ -108,7 +108,7 @@ export class TextDisplay {
     const language = assetLib.textData.langText as LanguageFile | null;
     for (const [key, { '@text': lines, '@fontId': fontId }] of Object.entries(language?.text[curLang] ?? {})) {
       const font = assetLib.textData[`fontData${fontId}`] as FontFile | null;
-      // Without its font a text is left out, and the game goes on.
+      // If the font of a text is missing, the text isn't drawn. The game goes on.
       if (!font) continue;
       const aLineData = this.getCharData(lines, font);
       const aLineWidths = this.getLineWidths(aLineData);
@@ -124,7 +124,7 @@ export class TextDisplay {
     }
   }
 
-  /** The glyphs of each line; a character that the font lacks is left out. */
+  /** Returns the glyphs of each line. Characters that the font doesn't have are left out. */
   private getCharData(lines: readonly string[], font: FontFile): CharData[][] {
     const { char: chars } = font.text.chars;
     return lines.map((line) =>

@@ -17,7 +17,7 @@ test.each([
   ['a device that tells how it is held', { beta: -3 }, {}, true],
   ['one that could be asked, but tells unasked', { beta: -3 }, { requestPermission: () => Promise.reject() }, true],
   ['one that sends empty readings', {}, {}, false],
-])('%s', async (_, reading, event, hasTilt) => {
+])('the game knows whether the device reports its tilt: %s', async (_, reading, event, hasTilt) => {
   vi.stubGlobal('DeviceOrientationEvent', event);
   const probe = new Tilt().probe();
   turn(reading);
@@ -25,7 +25,7 @@ test.each([
   expect(await probe).toBe(hasTilt);
 });
 
-test('where the player must be asked, the first tap asks, and the game hears of it', async () => {
+test('if tilting needs permission, the first tap asks for it, and the game is told when it works', async () => {
   const requestPermission = vi.fn(async () => 'granted');
   vi.stubGlobal('DeviceOrientationEvent', { requestPermission });
   const found = vi.fn();
@@ -38,7 +38,7 @@ test('where the player must be asked, the first tap asks, and the game hears of 
   turn({ gamma: 12 });
   await vi.advanceTimersByTimeAsync(1000);
   expect([requestPermission.mock.calls.length, found.mock.calls.length, tilt.hasTilt]).toEqual([1, 1, true]);
-  // It listens only when told to.
+  // Readings are ignored until `start` is called.
   turn({ gamma: 40 });
   expect(tilt.oTiltData.gamma).toBe(12);
   tilt.start();

@@ -5,32 +5,32 @@ interface TiltData {
   alpha: number;
 }
 
-/** Where web views want the player to be asked, the event itself has this call. */
+/** In some web views, the player must allow the readings. Only there the event class has this method. */
 interface Asking {
   requestPermission?(): Promise<'granted' | 'denied'>;
 }
 
-/** Milliseconds in which a device that can tell how it is held has done so. */
+/** Milliseconds in which a device with a sensor sends its first reading. */
 const PROBE = 1000;
 
-/** How a phone is held, for games that steer by it. */
+/** Reads how a phone is held, for games that are steered by tilting it. */
 export class Tilt {
   /** The last reading. */
   readonly oTiltData: TiltData = { gamma: 0, beta: 0, alpha: 0 };
-  /** Sum of all that has been told, without signs. */
+  /** Sum of all readings, without their signs. It stays 0 if the device has no sensor. */
   orientTestInc = 0;
-  /** The device tells how it is held. */
+  /** The device reports how it is held. */
   hasTilt = false;
   private hears = false;
 
-  /** `found` is called when it turns out after the probe that the device can tell: the player had to allow it first. */
+  /** Called if the device begins to report only after the probe, because the player had to allow it first. */
   constructor(private readonly found: () => void = () => undefined) {}
 
-  /** Listens for a moment whether the device tells how it is held. */
+  /** Checks for a moment whether the device reports how it is held. */
   async probe(): Promise<boolean> {
     const { DeviceOrientationEvent: event } = window as { DeviceOrientationEvent?: Asking };
     if (!event) return false;
-    // Web views that have the question may tell unasked.
+    // Some web views have `requestPermission`, but send readings without it.
     await this.listenForAMoment();
     if (!this.hasTilt && event.requestPermission) this.askOnTap(event);
     return this.hasTilt;
@@ -53,7 +53,7 @@ export class Tilt {
     this.stop();
   }
 
-  /** Such a web view asks the player only in answer to a tap. */
+  /** These web views ask for permission only after a tap. */
   private askOnTap(event: Asking): void {
     const ask = async () => {
       const answer = await event.requestPermission!().catch(() => 'denied');
@@ -64,7 +64,7 @@ export class Tilt {
     window.addEventListener('touchend', () => void ask(), { once: true });
   }
 
-  /** Takes a reading. */
+  /** Stores a reading. */
   readonly note = ({ gamma, beta, alpha }: Partial<DeviceOrientationEvent>): void => {
     Object.assign(this.oTiltData, { gamma: gamma ?? 0, beta: beta ?? 0, alpha: alpha ?? 0 });
     for (const angle of [gamma, beta, alpha]) this.orientTestInc += Math.abs(angle ?? 0);

@@ -13,7 +13,7 @@ let dropsDoubles = false;
 let isPlay = false;
 
 beforeEach(() => {
-  // The window goes on calling that of the last test.
+  // The window still sends key events to the input of the previous test.
   input?.clear();
   canvas = document.createElement('canvas');
   document.body.replaceChildren(canvas);
@@ -39,17 +39,17 @@ const down = (x: number, y: number, id?: number) => send('pointerdown', x, y, id
 const move = (x: number, y: number, id?: number) => send('pointermove', x, y, id);
 const up = (x: number, y: number, id?: number) => send('pointerup', x, y, id);
 
-/** Notes each call as the games tell them apart. */
+/** Records each call: the area or key, and what happened to it. */
 function note(id: string, data: HitData): void {
   calls.push(`${id} ${data.isBeingDragged ? 'drag' : data.isDown ? 'press' : data.hasLeft ? 'leave' : 'release'}`);
 }
 const area = (id: string, aRect: [number, number, number, number], oData: HitData = {}) =>
   input.addHitArea(id, note, oData, 'rect', { aRect });
 
-/** What the steps have called, without the sound of the first release. */
+/** Returns all calls since the last check, without the first release of all. */
 const told = () => calls.splice(0).filter((call) => call !== 'first release');
 
-test('a plain area answers a press inside its edges, and the first of two has it', () => {
+test('an area reacts to a press inside its edges, and the first of two overlapping areas gets it', () => {
   area('front', [0, 0, 50, 50]);
   area('back', [0, 0, 100, 100]);
   for (const [x, y] of [
@@ -63,7 +63,7 @@ test('a plain area answers a press inside its edges, and the first of two has it
   expect(calls).toEqual(['front press', 'first release', 'back press']);
 });
 
-test('a script of the page presses, moves and lets go as a finger does', () => {
+test('a script of the page can press, move and release like a finger', () => {
   area('pad', [0, 0, 100, 100], { isDraggable: true, multiTouch: true });
   const event = new Event('own', { cancelable: true });
   input.hitDown(event, 10, 10, 3);
@@ -74,7 +74,7 @@ test('a script of the page presses, moves and lets go as a finger does', () => {
   expect(event.defaultPrevented).toBe(true);
 });
 
-test('a draggable area tells press, drag, leaving, coming back and release', () => {
+test('a draggable area reports when a finger presses, drags, leaves, returns and releases', () => {
   area('pad', [0, 0, 100, 100], { isDraggable: true, multiTouch: true });
   down(10, 10);
   move(20, 20);
@@ -86,7 +86,7 @@ test('a draggable area tells press, drag, leaving, coming back and release', () 
   expect(told()).toEqual(['pad press', 'pad drag']);
   up(30, 30);
   expect(told()).toEqual(['pad release']);
-  // Of two fingers in play the first one drags; the other goes on from where it is.
+  // In a race, only the first of two fingers drags. After its release, the second one continues from its own place.
   isPlay = true;
   down(10, 10);
   down(80, 80, 2);
@@ -97,12 +97,12 @@ test('a draggable area tells press, drag, leaving, coming back and release', () 
   expect(told()).toEqual(['pad press', 'pad press', 'pad drag', 'pad release']);
 });
 
-test('a thumb that holds the phone keeps no other finger from dragging, nor its end from being told', () => {
+test("a thumb that only holds the phone doesn't stop another finger from dragging and releasing", () => {
   isPlay = true;
   area('pad', [0, 0, 100, 100], { isDraggable: true, multiTouch: true });
   const now = vi.spyOn(performance, 'now');
   down(10, 10);
-  // In a long ride it drifts.
+  // In a long race, the thumb moves a little.
   for (const [i, y] of [20, 30, 40].entries()) {
     now.mockReturnValue(1e6 * (i + 1));
     move(10, y);
@@ -119,7 +119,7 @@ test('a thumb that holds the phone keeps no other finger from dragging, nor its 
   expect(told()).toEqual([]);
 });
 
-test('two fingers are one press, and losing the page lets go', () => {
+test('two fingers on a pedal are one press, and the pedal is released when the page loses focus', () => {
   isPlay = true;
   area('pedal', [0, 0, 100, 100], { multiTouch: true, isDraggable: true, isPedal: true });
   down(10, 10, 1);
@@ -131,7 +131,7 @@ test('two fingers are one press, and losing the page lets go', () => {
   expect(told()).toEqual(['pedal release']);
 });
 
-test('a touch from before an area existed never acts on it', () => {
+test('a touch that began before an area existed never affects it', () => {
   input.addHitArea('open', () => area('pad', [0, 0, 300, 300], { isDraggable: true, multiTouch: true }), null, 'rect', {
     aRect: [0, 0, 50, 50],
   });
@@ -144,7 +144,7 @@ test('a touch from before an area existed never acts on it', () => {
   expect(told()).toEqual(['pad press', 'pad release']);
 });
 
-test('an old browser that reports taps twice gives one call, the lock gives none', () => {
+test('a tap that an old browser reports twice counts once, and with pauseIsOn no tap counts', () => {
   area('button', [0, 0, 50, 50]);
   const tap = () => {
     down(10, 10);
@@ -159,7 +159,7 @@ test('an old browser that reports taps twice gives one call, the lock gives none
   expect(told()).toEqual([]);
 });
 
-test('areas of one name go together, and a button follows the canvas', () => {
+test('all areas with the same name are removed together, and a button moves with the canvas size', () => {
   const img = { width: 100, height: 40 } as HTMLCanvasElement;
   const oImgData = {
     img,
@@ -184,7 +184,7 @@ test('areas of one name go together, and a button follows the canvas', () => {
 
 const keyDown = () => window.dispatchEvent(new KeyboardEvent('keydown', { code: 'ArrowLeft' }));
 
-test('keys call back when pressed, while that repeats, and when let go, also without the focus', () => {
+test('a key reports its press, repetition and release, and is released when the page loses focus', () => {
   const bind = () => input.addKey('left', note, null, 37);
   bind();
   keyDown();
@@ -199,7 +199,7 @@ test('keys call back when pressed, while that repeats, and when let go, also wit
   expect(told()).toEqual([]);
 });
 
-test('what is held and taken away ends its press, and comes back for new fingers only', () => {
+test('a held area or key is released when it is removed, and reacts only to new fingers afterwards', () => {
   area('steer', [0, 0, 100, 100], { multiTouch: true, isDraggable: true });
   area('plain', [200, 0, 300, 100]);
   input.addKey('left', note, null, 37);
@@ -218,7 +218,7 @@ test('what is held and taken away ends its press, and comes back for new fingers
   expect(told()).toEqual(['steer release']);
 });
 
-test("a hidden button isn't pressed, nor one that has opened under taps that go on; play hears them all", () => {
+test("a hidden button, or one that opens during a series of taps, ignores them, but a race doesn't", () => {
   const frame = { x: 0, y: 0, width: 1e6, height: 1e6 };
   const oImgData = { img: {}, oData: { spriteWidth: 9, spriteHeight: 9, oAtlasData: { none: frame } } };
   const hidden = { oImgData, id: 'none', align: [0, 0], aPos: [0, 0], scale: 0.0001 } as unknown as ButtonDescriptor;
@@ -227,7 +227,7 @@ test("a hidden button isn't pressed, nor one that has opened under taps that go 
   down(10, 70);
   up(10, 70);
   input.removeHitArea('open');
-  // Its pictures have come while a finger lies there: that doesn't press by moving, either.
+  // The map opens while a finger is already on the canvas. This finger can't press the map by moving, either.
   down(12, 70);
   screenOpened();
   area('map', [0, 0, 100, 100], { isDraggable: true, multiTouch: true });

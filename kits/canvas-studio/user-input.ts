@@ -5,21 +5,21 @@ import type { ButtonDescriptor } from './buttons.ts';
 import { HitArea, type HitCallback, type HitData, type RectPlace } from './hit-area.ts';
 
 interface InputHooks {
-  /** From the page's pixels to those of the canvas. */
+  /** Converts page pixels to canvas pixels. */
   toCanvas(x: number, y: number): { x: number; y: number };
-  /** Before a press is handled: the page is surely seen now. */
+  /** Called before each press. A press proves that the page is visible. */
   pressed(): void;
-  /** The first release of all, from which on browsers allow sound. */
+  /** Called when the player's first press ends. From then on, browsers allow sound. */
   firstRelease(): void;
-  /** Every movement, with a button held or not; games steer by it. */
+  /** Called for every movement, whether a button is held or not. Games use it for steering. */
   moved(x: number, y: number): void;
-  /** Whether an area can be seen now, with its button if it has one: what is hidden isn't pressed. */
+  /** Whether an area is visible now, together with its button if it has one. An invisible area can't be pressed. */
   shows(button: ButtonDescriptor | null): boolean;
-  /** Whether two presses within half a second are one, as an old browser reports them. */
+  /** Whether two presses within half a second count as one, because an old browser reports some presses twice. */
   dropsDoubles(area: HitArea): boolean;
-  /** Whether the game itself is played by this area: it is no button. */
+  /** Whether the player controls the race or match with this area. Such an area isn't a button. */
   plays(area: HitArea): boolean;
-  /** An area takes the place of an older one with its name. */
+  /** A new area replaces an older one with the same name. */
   singleAreas?: boolean;
 }
 
@@ -32,7 +32,7 @@ interface KeyRecord {
 
 const DOUBLE_PRESS = 500;
 
-/** Turns touches, mouse and keys into calls of named hit areas and keys. */
+/** Handles touches, mouse and keys, and calls the callbacks of hit areas and keys. */
 export class UserInput {
   readonly aHitAreas: HitArea[] = [];
   aKeys: KeyRecord[] = [];
@@ -42,7 +42,7 @@ export class UserInput {
   restingCursor = 'default';
   private prevHitTime = 0;
   private hearsKeys = false;
-  /** The first release of all has been heard. */
+  /** The player's first press has ended. */
   ios9FirstTouch = false;
   /** Counts presses and areas, to know which came first. */
   private order = 0;
@@ -86,7 +86,7 @@ export class UserInput {
     this.aHitAreas.push(new HitArea(id, callback, oData ?? {}, place, ++this.order));
   }
 
-  /** Removes all areas of this name. One that is held reports its release first, as all that are taken away. */
+  /** Removes all areas with this name. If one of them is held, its release is reported. */
   removeHitArea(id: string): void {
     const gone = this.aHitAreas.filter((area) => area.id === id);
     for (const area of gone) this.aHitAreas.splice(this.aHitAreas.indexOf(area), 1);
@@ -97,7 +97,8 @@ export class UserInput {
     if (!this.hearsKeys)
       this.running.hearKeys({
         press: (pressed) => this.keyChanged(pressed, true),
-        // Only where its press has counted: who holds a key before a race begins doesn't mean what it does there.
+        // A key repeats only if its press has counted. If the player already held it before the race began, it is
+        // ignored.
         repeat: (held) => void this.keyChanged(held, true, ({ oData }) => oData.isDown === true),
         release: (released) => void this.keyChanged(released, false),
       });
@@ -112,18 +113,18 @@ export class UserInput {
     for (const key of gone) this.take(key);
   }
 
-  /** Gives the window the keyboard, also after the page was away. */
+  /** Gives the window the keyboard focus, for example after the player's return. */
   checkKeyFocus(): void {
     if (this.aKeys.length > 0) window.focus();
   }
 
-  /** Forgets every area and key: a new screen begins with none. */
+  /** Removes all areas and keys, because a new screen begins without any. */
   clear(): void {
     this.setAside();
     this.restingCursor = 'default';
   }
 
-  /** Takes all areas and keys away, and returns how to bring them back. */
+  /** Removes all areas and keys. Returns a function that adds them again. */
   setAside(): () => void {
     const areas = this.aHitAreas.splice(0);
     const keys = this.aKeys;
@@ -136,7 +137,7 @@ export class UserInput {
     };
   }
 
-  /** Lets go of everything without telling anyone. */
+  /** Releases all areas without calling their callbacks. */
   resetAll(): void {
     for (const area of this.aHitAreas) {
       area.oData.isDown = false;
@@ -145,7 +146,10 @@ export class UserInput {
     }
   }
 
-  /** Scripts of the page press, move and let go with these four, in the window's pixels. */
+  /**
+   * Scripts of the page can call `hitDown`, `move`, `hitUp` and `hitCancel` instead of using a finger. Positions are in
+   * window pixels.
+   */
   hitDown(event: Event | null, x: number, y: number, id = 0): void {
     this.press(this.reported(event, x, y, id));
   }
@@ -179,7 +183,8 @@ export class UserInput {
     const area = this.areaAt(touch);
     if (area) {
       const { oData } = area;
-      // A map is tapped also while a thumb rests on it; a pedal stays down under one.
+      // A resting thumb must not prevent taps on a map, so its press ends here. In a race, a pedal under a thumb stays
+      // pressed.
       if (oData.isDraggable && !this.hooks.plays(area) && area.aTouchIdentifiers.every(this.rests)) this.take(area);
       area.aTouchIdentifiers.push(touch.id);
       oData.hasLeft = false;
@@ -208,7 +213,7 @@ export class UserInput {
     }
   }
 
-  /** Ends the press of what has been taken away: a finger that still lies there would steer for ever. */
+  /** Ends the press of a removed area or key. Otherwise a finger that is still there would steer for ever. */
   private take(one: HitArea | KeyRecord): void {
     const { oData } = one;
     if (!oData.isDown) return;
@@ -247,7 +252,7 @@ export class UserInput {
   private moveWithin(area: HitArea, touch: Touch): void {
     const { oData } = area;
     const isOlder = (this.fingers.get(touch.id)?.order ?? 0) < area.since;
-    // The finger came down while the screen still waited for its pictures.
+    // The finger came down before the player could see the screen.
     const isUnseen = isFromBefore(touch) && !this.hooks.plays(area);
     if (!oData.isDraggable || isOlder || isUnseen || !this.hooks.shows(area.button)) return;
     oData.hasLeft = false;
@@ -263,8 +268,9 @@ export class UserInput {
   }
 
   /**
-   * With several fingers on an area the first one drags, or the reports would jump between them. A thumb that only rests
-   * there, as those do that hold a phone, gives way to one that moves.
+   * Whether this finger drags the area. If several fingers are on the area, only the first one drags. Otherwise the
+   * reported position would jump between them. But a thumb that only rests there, for example to hold the phone, gives
+   * way to a finger that moves.
    */
   private drags(area: HitArea, id: number): boolean {
     const rests = this.rests(id);

@@ -4,15 +4,15 @@ import type { Reasons } from '../../platform/reasons.ts';
 import { type Sounds, WebSounds } from '../../platform/sound.ts';
 import { type Fetching, fromPage } from './assets.ts';
 
-/** What a game gets from outside: the browser's own services, or those of a test. */
+/** Everything that a game gets from outside: from the browser, or from a test. */
 export interface World {
   canvas: HTMLCanvasElement;
-  /** Where the host's objects stand and the game's names are published. */
+  /** The global object, which contains the host's objects and the game's published names. */
   page: object;
   agent: string;
   hasAudioContext: boolean;
   frames: Frames;
-  /** Sound that is silent while it is told so. */
+  /** Creates the sounds of the game. They are silent while `silence` contains a reason. */
   sounds: (silence: Reasons) => Sounds;
   random: Random;
   fetching: Fetching;

@@ -1,11 +1,11 @@
 import { drawPart } from '../frames.ts';
 import type { Named } from './named.ts';
 
-/** Draws a bar's filling as long as a share of it, with both its round ends. */
+/** Draws the filled part of a bar, with two round ends. `share` is its part of the whole length, from 0 to 1. */
 export function drawBar<Name>(pictures: Named<Name>, name: Name, x: number, y: number, share: number): void {
   const frame = pictures.frame(name);
   const { width, height } = frame;
-  // Whole pixels, or the seam would show.
+  // Use whole pixels. Otherwise a line would be visible between the two pieces.
   const length = Math.round(width * Math.min(1, share));
   if (length < 1) return;
   const end = Math.floor(Math.min(height, length) / 2);

@@ -4,7 +4,7 @@ import { getRating, type Machine } from './machine.ts';
 import type { Race, RaceRules } from './race.ts';
 import { UPGRADE_TABS, type UpgradeTab } from './upgrades.ts';
 
-/** What a shop sells, as the game's rules have it; each tells whether it was bought. */
+/** The shop of a game, with the game's own rules. Each function returns whether the player could do it. */
 interface Shop<Player extends Owner> {
   models: number;
   buy(player: Player, model: number): boolean;
@@ -18,7 +18,7 @@ const copy = <Player extends Owner>(player: Player): Player => ({
   aUserGarageData: player.aUserGarageData.map((one) => structuredClone(one)),
 });
 
-/** Buys the part that brings most for its price, again and again. */
+/** Buys upgrades one by one, always the one that improves the vehicle most for its price. */
 function upgradeAll<Player extends Owner>(player: Player, shop: Shop<Player>): Player {
   const now = getRating(currentVehicle(player));
   const tries = UPGRADE_TABS.map((tab) => {
@@ -31,7 +31,7 @@ function upgradeAll<Player extends Owner>(player: Player, shop: Shop<Player>): P
   return best.worth > 0 ? upgradeAll(best.other, shop) : player;
 }
 
-/** Spends a player's money as somebody would who thinks: on the parts of his vehicle, or on a better one for it. */
+/** Spends money like a sensible player: on upgrades, or on a better vehicle and upgrades for that. */
 function spend<Player extends Owner>(player: Player, shop: Shop<Player>): Player {
   let best = upgradeAll(copy(player), shop);
   for (let model = currentVehicle(player).body + 1; model < shop.models; model++) {
@@ -55,15 +55,15 @@ interface Plan<Player extends Owner> {
   player: Player;
   shop: Shop<Player>;
   rules: RaceRules;
-  /** Seconds by which this person misses a mark at most. */
+  /** The simulated player changes gear at most this many seconds too early or too late. */
   off: number;
   seed: number;
   races: number;
-  /** The next race after this many defeats in a row. */
+  /** Returns the next race. It may depend on the number of defeats in a row. */
   next(defeats: number): Coming;
 }
 
-/** Lets somebody drive a career; how many races he lost in a row at worst. */
+/** Simulates a player's career. Returns the highest number of defeats in a row. */
 export function mostDefeats<Player extends Owner>(plan: Plan<Player>): number {
   const { player, shop, rules, off, seed, races, next } = plan;
   let defeats = 0;

@@ -1,43 +1,46 @@
-/** How far a player has come, as both games keep it. */
+/** The player's progress in the career. */
 export interface CareerRecord {
   cash: number;
-  /** Level and experience: a hundred points for each level. */
+  /** Level and experience in one number: 250 is level 2, halfway to level 3. */
   levelNum: number;
   careerStage: number;
   careerRace: number;
-  /** Place of the chosen vehicle in the garage. */
+  /** Index of the chosen vehicle in the garage. */
   curCarId: number;
   racesWon: number;
   totalWinnings: number;
-  /** Metres. */
+  /** In metres. */
   totalDistance: number;
-  /** Vehicles received so far; selling one doesn't lower it. */
+  /** Number of vehicles that the player has ever owned, including sold ones. */
   carsOwned: number;
 }
 
-/** How many races a stage of the career has. */
+/** Number of races in a stage of the career. */
 export const racesInStage = (stage: number): number => (stage <= 3 ? 3 : stage <= 7 ? 5 : 7);
 
-/** Whether a record can mean it. A race too many for its stage leads to the next one when it is won. */
+/**
+ * Whether a stored place in the career is valid. The race number may be too high for its stage: then the next stage
+ * begins after a win.
+ */
 export const isCareerPlace = (stage: number, race: number): boolean =>
   stage >= 1 && race >= 1 && race <= racesInStage(Infinity);
 
-/** Extra money for a lead of this many hundredths of a second; none for who was slower. */
+/** Extra money for a lead of this many hundredths of a second. A slower player gets none. */
 export function timeBonus(reward: number, lead: number): number {
   if (lead < 0) return 0;
   const part = lead < 25 ? 10 : lead < 50 ? 7 : lead < 100 ? 5 : lead < 200 ? 3 : 2;
   return Math.round(reward / part);
 }
 
-/** `levelNum` counts a hundred points for each level. */
+/** Level of a `levelNum`, which has 100 points per level. */
 export const levelOf = (levelNum: number): number => Math.floor(levelNum / 100);
 export const towardsNextLevel = (levelNum: number): number => (levelNum % 100) / 100;
 
-/** What money won makes of `levelNum`: each level takes longer than the last. */
+/** Returns the new `levelNum` after the player has won this money. A higher level needs more money. */
 export const withExperience = (levelNum: number, totalReward: number): number =>
   Math.round(levelNum + totalReward / 12 / levelOf(levelNum));
 
-/** Pays for a race; tells whether that brought a new level. */
+/** Adds the money from a race. Returns whether the player has reached a new level. */
 export function earn(career: CareerRecord, totalReward: number): boolean {
   const level = levelOf(career.levelNum);
   career.cash += totalReward;

@@ -5,7 +5,7 @@ import type { RaceHud } from './race-hud.ts';
 
 type DialPart = 'accPedal' | 'startRevMeter' | 'revMeter' | 'revNeedle' | 'revHub';
 
-/** Draws a hand of a dial from its pivot outwards, `behind` pixels of it on the other side. */
+/** Draws a needle or a mark that turns around the point (x, y). `behind`: length of its short end, in pixels. */
 function drawHand<Name>(pictures: Named<Name>, name: Name, x: number, y: number, turn: number, behind = 0): void {
   const { ctx } = pictures;
   const frame = pictures.frame(name);
@@ -16,7 +16,7 @@ function drawHand<Name>(pictures: Named<Name>, name: Name, x: number, y: number,
   ctx.restore();
 }
 
-/** The rev counter, where the dashboards of both games have it, and before the start the pedal. */
+/** Draws the rev counter and, before the start, the pedal. Their places are the same in all drag races. */
 export function drawDial(hud: RaceHud, pictures: Pictures<DialPart>): void {
   const { markTurn } = hud;
   if (!hud.clockIsOn) {

@@ -21,7 +21,7 @@ interface Options {
   events?: Partial<RaceEvents>;
 }
 
-/** A race outside any game, in time that the test deals. */
+/** Opens a race without a game. The test controls its time. */
 export function openRace({ seed = 1, events, ...plan }: Options) {
   const tweens = new Tweens();
   const random = seeded(seed);
@@ -37,14 +37,14 @@ export function openRace({ seed = 1, events, ...plan }: Options) {
 }
 
 /**
- * Plays a whole race as a person would, who sees the needle late and taps it at a moment that is off by this many seconds
- * at most. 0: as well as anybody can.
+ * Plays a whole race like a person who changes gear at most `off` seconds too early or too late. With `off` = 0, the
+ * driving is perfect.
  */
 export function driveRace(options: Options & { off: number }): Race {
   const { race, random, step } = openRace(options);
   const { user, enemy } = race;
   const miss = () => (2 * random() - 1) * options.off;
-  // At the lights a person plays with the pedal around the mark.
+  // Before the start, the player presses and releases the pedal, so that the needle stays near the mark.
   let aim = user.machine.revMeterRot + miss();
   for (let frame = 0; frame < 240; frame++) {
     if (frame % 20 === 0) aim = user.machine.revMeterRot + miss() / 2;

@@ -4,7 +4,7 @@ import type { Way } from '../../../tools/bed/way.ts';
 import { tapArea } from '../areas.fixture.ts';
 import { startDriver } from './page-driver.fixture.ts';
 
-/** Plays a game from its page to its garage; `toUpgrade`: the areas from the result to the first part that is bought. */
+/** Tests the first race of a game in a browser. `toUpgrade`: the areas to tap from the result to the first upgrade. */
 export function testFirstRace(folder: string, way: Way, toUpgrade: readonly string[]): void {
   let collection: Collection;
   beforeAll(async () => {
@@ -12,7 +12,7 @@ export function testFirstRace(folder: string, way: Way, toUpgrade: readonly stri
   });
   afterAll(() => collection?.close());
 
-  test('a new player wins the first race by clean shifting, buys a part, and finds it there tomorrow', async () => {
+  test('a new player wins with good gear changes, buys an upgrade, and still has it after a reload', async () => {
     const game = await collection.open(folder, { width: 844, height: 390, query: 'ads=none', frame: 0.05 });
     await way.toPlay(game);
     await startDriver(game);

@@ -8,7 +8,7 @@ interface RaceGame {
   scene: { race: Race } | null;
 }
 
-/** A game whose player has this record, on its first screen, played by the names of its areas. */
+/** Opens a game with this stored record, and waits for its first screen. The test then taps areas by name. */
 export async function openRaceGame<Game extends RaceGame>(
   { config, start, key }: { config: KitConfig; start: (studio: Studio) => Game; key: string },
   text?: string,
@@ -20,7 +20,7 @@ export async function openRaceGame<Game extends RaceGame>(
     ...it,
     areas: () => it.areas().sort(),
     text: () => studio.store.read(key),
-    /** Plays the running race to its end. */
+    /** Ends the running race with these times, in hundredths of a second. */
     finish(userTime: number, enemyTime: number) {
       const { race } = game.scene!;
       race.launch();

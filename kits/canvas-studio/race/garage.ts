@@ -5,22 +5,22 @@ import { MOST_STEPS, type Steps, UPGRADE_TABS, UPGRADES, type UpgradeTab } from 
 export interface Looks {
   colour: number;
   rims: number;
-  /** What lies under a car, its shadow or a light; the flag of a truck. */
+  /** For a car: the shadow or light below it. For a truck: its flag. */
   shadow: number;
 }
 export type LookTab = keyof Looks;
 export const LOOK_TABS = ['colour', 'rims', 'shadow'] as const satisfies LookTab[];
 
-/** A vehicle as the garage keeps it. */
+/** A vehicle in the garage. */
 export interface Vehicle extends Machine, Looks, Steps {}
 
-/** What a player has reached, and what he drives. */
+/** The player's career and vehicles. */
 export interface Owner<Kind extends Vehicle = Vehicle> {
   oUserCareerData: CareerRecord;
   aUserGarageData: Kind[];
 }
 
-/** The one that races. */
+/** The vehicle that the player races with. */
 export const currentVehicle = <Kind extends Vehicle>({ oUserCareerData, aUserGarageData }: Owner<Kind>): Kind =>
   aUserGarageData[oUserCareerData.curCarId]!;
 
@@ -29,14 +29,14 @@ export const ownsModel = ({ aUserGarageData }: Owner, body: number): boolean =>
 
 export const stepsOf = (vehicle: Steps, tab: UpgradeTab): number => vehicle[UPGRADES[tab].steps];
 
-/** Takes money if there is enough. */
+/** Takes money from the player. Returns false if there isn't enough. */
 export function pay({ oUserCareerData: career }: Owner, cost: number): boolean {
   if (cost > career.cash) return false;
   career.cash -= cost;
   return true;
 }
 
-/** Buys a vehicle, one of each model; it becomes the current one. */
+/** Buys a vehicle, which becomes the current one. A player can own only one of each model. */
 export function buyVehicle<Kind extends Vehicle>(player: Owner<Kind>, vehicle: Kind, cost: number): boolean {
   if (ownsModel(player, vehicle.body) || !pay(player, cost)) return false;
   const { oUserCareerData: career, aUserGarageData: garage } = player;
@@ -55,7 +55,7 @@ export function sellVehicle({ oUserCareerData: career, aUserGarageData: garage }
   return true;
 }
 
-/** Buys the current vehicle's next step of an upgrade. Its stats follow from `updateStats`. */
+/** Buys the next step of an upgrade for the current vehicle. `updateStats` then calculates the vehicle's stats. */
 export function buyStep(player: Owner, tab: UpgradeTab, cost: number): boolean {
   const vehicle = currentVehicle(player);
   if (stepsOf(vehicle, tab) >= MOST_STEPS || !pay(player, cost)) return false;
@@ -63,7 +63,10 @@ export function buyStep(player: Owner, tab: UpgradeTab, cost: number): boolean {
   return true;
 }
 
-/** Whether the current vehicle lacks parts, and there is more money than this for them. */
+/**
+ * Whether the game should suggest upgrades: the current vehicle can still have many, and there is more money than
+ * `price`.
+ */
 export function canImprove(player: Owner, price: number): boolean {
   const vehicle = currentVehicle(player);
   return UPGRADE_TABS.every((tab) => stepsOf(vehicle, tab) < 4) && player.oUserCareerData.cash > price;

@@ -1,23 +1,23 @@
 import { seeded } from '../../../platform/random.ts';
 
-/** What a vehicle can do, as shares from 0 to 1; the lighter, the better. */
+/** Stats of a vehicle, from 0 to 1. A high value is good, except for the weight. */
 export interface Stats {
   engine: number;
   gearBox: number;
   grip: number;
   weight: number;
-  /** 0: it has no nitro. */
+  /** 0 if the vehicle has no nitro. */
   nitro: number;
 }
 
-/** A vehicle as it is driven. It is the very record that the garage keeps, so that both know the same values. */
+/** A vehicle in a race. It is the same object as in the garage, so a change applies to both. */
 export interface Machine extends Stats {
-  /** Number of its model. */
+  /** Number of the vehicle's model. */
   body: number;
   gearNum: number;
-  /** Marks on the rev dial: the first for the launch, then one for leaving each gear but the last. */
+  /** Marks on the rev counter, from 0 to 1. The first one is for the launch, the others are for the changes of gear. */
   aGearRatios?: number[];
-  /** The mark in force. */
+  /** The current mark. */
   revMeterRot?: number;
   revRate?: number;
   speedMultiplier?: number;
@@ -25,7 +25,7 @@ export interface Machine extends Stats {
 
 export type TunedMachine = Required<Machine>;
 
-/** Works out what follows from a machine's values. A model always has the same marks: they can be learnt. */
+/** Calculates the values that depend on the stats. The marks depend only on the model, so a player can learn them. */
 export function tune<One extends Machine>(machine: One): One & TunedMachine {
   const { body, gearNum, engine, gearBox, weight } = machine;
   const random = seeded(body);
@@ -38,7 +38,7 @@ export function tune<One extends Machine>(machine: One): One & TunedMachine {
   });
 }
 
-/** One number for all that a vehicle can do. */
+/** Sums up all stats of a vehicle in one number. */
 export const getRating = ({ engine, gearBox, grip, weight, nitro }: Stats): number =>
-  // Shares have two decimals: their sums must not fall below a half by a rounding error.
+  // Remove tiny errors of the sum first. Otherwise exactly a half could be rounded down.
   Math.round(Number((200 * engine + 150 * gearBox + 150 * grip + 150 * (1 - weight) + 100 * nitro).toFixed(6)));

@@ -1,6 +1,6 @@
 import type { Frame, Picture } from '../frames.ts';
 
-/** Pictures by name, as a game's `Pictures` has them. */
+/** The part of a game's `Pictures` that the drawing functions of this folder need. */
 export interface Named<Name> {
   readonly ctx: CanvasRenderingContext2D;
   sheet(name: Name): { img: Picture };

@@ -4,11 +4,11 @@ import { EXHAUST, PuffEffect, SMOKE } from './puffs.ts';
 import type { RaceHud } from './race-hud.ts';
 
 interface Current {
-  /** The race that runs now. */
+  /** The current race. */
   scene: { newHud(): RaceHud } | null;
 }
 
-/** Elements of every drag race, for scripts of the page. `ground`: the road that shows, if one does. */
+/** Classes of all drag races, for scripts of the page. `ground` returns the road on the screen, if there is one. */
 export function raceElements(
   game: Current,
   Hud: { prototype: RaceHud },

@@ -1,12 +1,12 @@
 import type { OpenGame } from '../../../tools/bed/open-game.ts';
 import type { Way } from '../../../tools/bed/way.ts';
 
-/** Plays with the pedal, changes gear on the mark and fires the nitro, as a careful player does. */
+/** Drives like a careful player: presses the pedal before the start, changes gear at the mark, and fires the nitro. */
 export async function startDriver(game: OpenGame): Promise<void> {
   await game.page.evaluate(drive);
 }
 
-/** What the ways into all drag races have in common. */
+/** The part of `way.ts` that is the same for all drag races. */
 export const raceWay = {
   ready: 'window.gameState === "start"',
   async play(game) {

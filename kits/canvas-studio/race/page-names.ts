@@ -26,7 +26,9 @@ const WORLD = [
   'background',
 ] as const satisfies (keyof RaceWorld)[];
 
-/** Names on the page for fields of a record that is another one from time to time, or none. */
+/**
+ * Publishes fields of an object that the game may replace or remove. Scripts always get the current object's fields.
+ */
 export function publishCurrent<T extends object>(
   current: () => T | null | undefined,
   names: Record<string, keyof T>,
@@ -44,7 +46,7 @@ export function publishCurrent<T extends object>(
     });
 }
 
-/** Lets the page read and set what the screens share and what belongs to the current race, and call what happens in it. */
+/** Publishes the state that all screens share, the current race, and the functions that act on it. */
 export function publishRace(game: RaceWorld, togglePause: () => void, page: object): void {
   publish<RaceWorld>(game, WORLD, page);
   const names = {
@@ -90,18 +92,21 @@ export function publishRace(game: RaceWorld, togglePause: () => void, page: obje
   }
 }
 
-/** The steps of a game's start, in which it differs. */
+/** Functions for the start and the pause of a game. Each game has its own. */
 interface Steps {
   load(): void;
-  /** All has been loaded. */
+  /** Opens the first screen, after everything was loaded. */
   initSplash(): void;
-  /** What a race is worth that begins now, beside its progress. */
+  /** Returns the game's own fields for the progress of a new race, for example the reward. */
   newPrize(): object;
-  /** After a pause of the whole game, where more than the race goes on. */
+  /** Called when a pause of the whole game ends, if the game has more to resume than the race. */
   goOn?(): void;
 }
 
-/** Lets the page call the steps of the start and of a pause one by one. Files are loaded once, whatever it calls. */
+/**
+ * Publishes the steps of the start and of a pause as single functions. Files are loaded only once, even if a script
+ * calls these functions several times.
+ */
 export function publishSteps(game: RaceWorld, { load, initSplash, newPrize, goOn }: Steps, page: object): void {
   const { studio } = game;
   const { audio, config } = studio;

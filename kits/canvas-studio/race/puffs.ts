@@ -4,15 +4,15 @@ import { stage } from '../stage.ts';
 
 interface Puff {
   fps: number;
-  /** It drifts back by this share of the way driven so far, each second. */
+  /** Each second, the puff drifts back by this fraction of the distance that the vehicle has driven. */
   drift: number;
-  /** Gain of its rising speed. */
+  /** Upward acceleration, in pixels per second squared. */
   lift: number;
 }
 export const EXHAUST: Puff = { fps: 25, drift: 1 / 100, lift: 0 };
 export const SMOKE: Puff = { fps: 15, drift: 1 / 50, lift: 100 };
 
-/** What comes out of an exhaust: it stays behind, and rises if it is smoke. */
+/** A puff from an exhaust. It stays behind the vehicle. Smoke also rises. */
 export class PuffEffect extends Effect {
   incY = 0;
 

@@ -30,7 +30,7 @@ function openHud() {
   return { race, hud, play };
 }
 
-test('the lights wait for the first press where they must, and launch the race after four seconds', () => {
+test("the start lights can wait for the player's first press, and start the race after four seconds", () => {
   const { race, hud, play } = openHud();
   hud.pauseStartTimer = true;
   expect(play(10)).toEqual([]);
@@ -45,7 +45,7 @@ test('the lights wait for the first press where they must, and launch the race a
 test.each([
   { type: 'perfect', seconds: 1.6, over: [] },
   { type: 'endLose', seconds: 2.6, over: ['over'] },
-] as const)('the message "$type" comes, stays to be read, and goes', ({ type, seconds, over }) => {
+] as const)('the message "$type" appears, stays long enough to be read, and disappears', ({ type, seconds, over }) => {
   const { hud, play } = openHud();
   hud.pauseStartTimer = true;
   hud.addMessage(type);
@@ -56,7 +56,7 @@ test.each([
   expect(hud.showsMessage).toBe(false);
 });
 
-test('a new message takes the place of the old one; that of a win stays until the opponent is there', () => {
+test('a new message replaces the old one, and the message after a win stays until the opponent has finished', () => {
   const { hud, play } = openHud();
   hud.pauseStartTimer = true;
   hud.addMessage('greatStart');
@@ -74,7 +74,7 @@ test.each([
   [7, 0, 0, 7],
   [1234.6, 0, 12, 35],
   [6543, 1, 5, 43],
-])('a time of %d shows %d, %d and %d', (time, minutes, seconds, hundredths) => {
+])('%d hundredths are shown as %d minutes, %d seconds and %d hundredths', (time, minutes, seconds, hundredths) => {
   const digits = clockDigits(time);
   const number = ([tens, ones]: [number, number]) => 10 * tens + ones;
   expect([digits.minutes, number(digits.seconds), number(digits.hundredths)]).toEqual([minutes, seconds, hundredths]);

@@ -5,37 +5,37 @@ import type { Race } from './race.ts';
 
 type RaceMessage = 'greatStart' | 'perfect' | 'good' | 'endWin' | 'endLose';
 
-/** What is out of sight: messages and lights to the left, buttons below the canvas. */
+/** Positions outside the canvas. Messages and lights wait to the left of the canvas, buttons below it. */
 const AWAY = -700;
 const BELOW = 200;
-/** Seconds until each change of the lights; the last one is the launch. */
+/** Seconds after which the start lights change. The last change starts the race. */
 const LIGHTS = [2, 3, 4];
 
 export interface HudPlan {
   race: Race;
-  /** Time that stands still with the race. */
+  /** Tweens that pause with the race. */
   tweens: Tweens;
-  /** Where the start lights have their middle at first. */
+  /** Horizontal position of the start lights, before the race starts. */
   startTimerX: number;
-  /** Height of each message's middle; one without a height doesn't show. */
+  /** Vertical position of each message. A message without a position isn't shown. */
   messageY: Partial<Record<RaceMessage, number>>;
-  /** The lights have changed, to 1, 2 or 3 (green). */
+  /** Called when the start lights change to 1, 2 or 3 (green). */
   lit(state: number): void;
-  /** The last message has gone: the result can follow. */
+  /** Called when the last message has disappeared. The result can be shown then. */
   over(): void;
 }
 
-/** What moves on the instruments of a race: lights, buttons, pedal, messages. Each game draws them in its own places. */
+/** The moving instruments of a race: start lights, buttons, pedal and messages. Each game draws them itself. */
 export class RaceHud {
-  /** 0 to 3; 3 is green. */
+  /** State of the start lights, from 0 to 3 (green). */
   startLightState = 0;
   startTimerInc = 0;
-  /** The lights wait for the player's first press of the pedal. */
+  /** The start lights wait until the player presses the pedal for the first time. */
   pauseStartTimer = false;
   startTimerX: number;
   /** Seconds since the race was opened. */
   wheelSpinInc = 0;
-  /** How far below their places the buttons are. */
+  /** Distance between the buttons and their places above, in pixels. */
   gearPosY = BELOW;
   nitroPosY = BELOW;
   accPedalY = 120;
@@ -70,13 +70,13 @@ export class RaceHud {
     return this.messageX > AWAY;
   }
 
-  /** Clock for the player: it stops at the line. */
+  /** The time on the player's clock, which stops at the finish line. */
   get shownTime(): number {
     const { user, time } = this.race;
     return user.hasFinished ? user.finishTime : time;
   }
 
-  /** How far the needle is turned: half a turn for all revs, and a tremble while the wheels spin. */
+  /** Angle of the needle in radians. Its range is half a turn. The needle trembles while the wheels spin. */
   get needleTurn(): number {
     const { revs, wheelSpin } = this.race.user;
     const tremble = (Math.sin(50 * this.wheelSpinInc) * wheelSpin) / 180;
@@ -87,7 +87,7 @@ export class RaceHud {
     return Math.PI * (this.race.user.machine.revMeterRot - 1);
   }
 
-  /** Where the player has to change gear, a mark shows it. */
+  /** Whether the dial shows the mark for the next change of gear. */
   get showsShiftMark(): boolean {
     const { user } = this.race;
     return this.clockIsOn && !user.isInTopGear && !user.hasFinished;
@@ -98,12 +98,12 @@ export class RaceHud {
     if (this.showsLights) this.countLights(seconds);
   }
 
-  /** Lets the start lights count. */
+  /** Starts the countdown of the start lights. */
   tweenLights(): void {
     this.pauseStartTimer = false;
   }
 
-  /** Green: the lights leave, and the buttons of the race come in. */
+  /** The light is green: the start lights slide out, and the buttons for the race slide in. */
   launched(hasNitro: boolean): void {
     this.tweens.to(this, { startTimerX: AWAY }, 0.3, { ease: cubic.in, delay: 1 });
     this.tweens.to(this, { gearPosY: 0 }, 0.5, { ease: back.out, delay: 0.2 });
@@ -120,14 +120,14 @@ export class RaceHud {
     this.accPedalTween = this.tweens.to(this, { accPedalHeight: 1, accPedalY: 120 }, 0.5, { ease: bounce.out });
   }
 
-  /** The gear button has been pressed: it bounces, and leaves in the top gear. */
+  /** The gear button was pressed. It bounces, or slides out if the vehicle is now in its top gear. */
   pressGear(): void {
     this.gearPosY = 20;
     if (this.race.user.isInTopGear) this.tweens.to(this, { gearPosY: BELOW }, 0.5, { ease: back.in });
     else this.tweens.to(this, { gearPosY: 0 }, 0.5, { ease: back.out });
   }
 
-  /** Nothing is left to do: the player is over the line. */
+  /** Slides the buttons out, because the player has finished. */
   removeButtons(): void {
     this.tweens.to(this, { gearPosY: BELOW, nitroPosY: BELOW }, 0.5, { ease: back.in });
   }
@@ -136,7 +136,7 @@ export class RaceHud {
     this.tweens.to(this, { nitroPosY: BELOW }, 0.5, { ease: back.in });
   }
 
-  /** Slides a message in from the right, in place of the one that shows. */
+  /** Slides a message in from the right. It replaces the current message. */
   addMessage(type: RaceMessage): void {
     const height = this.plan.messageY[type];
     if (height === undefined) return;
@@ -155,7 +155,7 @@ export class RaceHud {
     this.messageTween = this.tweens.to(this, { messageX: AWAY }, 0.3, { ease: cubic.in, delay: 1 });
   }
 
-  /** Both are over the line, and the player has read how it ended. */
+  /** Both vehicles have finished. The last message disappears after two seconds. */
   removeMessageAtEnd(): void {
     const done = () => this.plan.over();
     this.messageTween = this.tweens.to(this, { messageX: AWAY }, 0.3, { ease: cubic.in, delay: 2, done });
@@ -171,7 +171,7 @@ export class RaceHud {
   }
 }
 
-/** A time in hundredths of a second, as the digits of a clock. */
+/** Converts hundredths of a second to the digits of a clock. */
 export function clockDigits(time: number): {
   minutes: number;
   seconds: [number, number];
@@ -187,17 +187,23 @@ export function clockDigits(time: number): {
 }
 
 interface ClockLook {
-  /** Digit sheet, its full-size distance from digit to digit, and the size of minutes and seconds, and of hundredths. */
+  /**
+   * The digit sheet, the distance between its digits at full size, and the scales: first for minutes and seconds, then
+   * for hundredths.
+   */
   sheet: string;
   advance: number;
   scale: number;
   small: number;
-  /** Left edges of the seconds and hundredths, from that of the minutes; the hundredths' top, from theirs. */
+  /**
+   * Positions in pixels from the top-left corner of the minutes: the left edge of the seconds, and the top-left corner
+   * of the hundredths.
+   */
   seconds: number;
   hundredths: readonly [x: number, y: number];
 }
 
-/** Draws a time; the points between its parts lie in the picture behind it. */
+/** Draws a time. The dots between its parts belong to the picture behind it. */
 export function drawTime(
   pictures: { glyph(asset: string, n: number, x: number, y: number, scale?: number): void },
   look: ClockLook,

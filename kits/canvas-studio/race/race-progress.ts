@@ -22,11 +22,11 @@ export type RaceProgress = {
   -readonly [Name in keyof Names as `user${Name}` | `enemy${Name}`]: Racer[Names[Name]];
 } & Pick<Race, (typeof OF_RACE)[number]>;
 
-/** Equal times count as a win. */
+/** Whether the player has lost. Equal times count as a win. */
 export const isLost = ({ userFinishTime, enemyFinishTime }: Pick<RaceProgress, 'userFinishTime' | 'enemyFinishTime'>) =>
   userFinishTime > enemyFinishTime;
 
-/** What each race begins with. */
+/** The values at the beginning of each race. */
 export const newProgress = () => {
   const fields = { Revs: 0, Gear: 0, Speed: 0, Progress: 0, WheelSpin: 0, GearAccuracy: 0, AccState: 0 } as const;
   const more = { ReverseRevs: 0, FinishTime: 0, NitroBoost: 0, BoostTriggered: false } as const;
@@ -36,7 +36,10 @@ export const newProgress = () => {
   return { ...Object.fromEntries(sides), time: 0 } as Partial<RaceProgress>;
 };
 
-/** The race as one record with names for player and opponent; what is set there acts at once. `more` goes along. */
+/**
+ * The state of a race as one record, with separate names for player and opponent. A change in the record changes the
+ * race at once. `more`: further fields for the record.
+ */
 export function raceProgress<More extends object>(race: Race, more: More): RaceProgress & More {
   const record = { ...more };
   publish(race, OF_RACE, record);

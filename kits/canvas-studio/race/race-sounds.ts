@@ -2,13 +2,13 @@ import { type Random, wholeBetween } from '../../../platform/random.ts';
 import type { Voice } from '../../../platform/sound.ts';
 import type { Racer } from './racer.ts';
 
-/** Seconds after which the sound of an engine ends: a long gear begins it anew. */
+/** Length of the engine sound in seconds. If a gear lasts longer, the sound is played again. */
 const HUM = 5.8;
 
 interface Engine {
   volume: number;
   voices: Voice[];
-  /** Seconds since it began. */
+  /** Seconds since the engine sound began. */
   time: number;
 }
 
@@ -16,7 +16,7 @@ interface Player {
   playSound(name: string, options?: { volume?: number }): Voice;
 }
 
-/** The engines of a race, and sounds that come in several takes. */
+/** Plays the engines of a race, and sounds that have several takes. */
 export class RaceSounds {
   private readonly engines = new Map<Racer, Engine>();
   private readonly blips = new Map<object, Voice>();
@@ -33,12 +33,15 @@ export class RaceSounds {
     }
   }
 
-  /** Plays one of several takes. */
+  /** Plays a random take of a sound. */
   playOne(name: string, takes: number): Voice {
     return this.audio.playSound(`${name}${wholeBetween(this.random, 0, takes - 1)}`);
   }
 
-  /** An engine blips: what is still heard of its last one goes, or quick feet would add up to a roar. */
+  /**
+   * Plays the sound of an engine that revs up. The vehicle's previous sound fades out, because many quick presses would
+   * become too loud.
+   */
   rev(vehicle: object): void {
     this.blips.get(vehicle)?.fade(0, 0.12);
     this.blips.set(vehicle, this.playOne('rev', 2));
@@ -49,7 +52,7 @@ export class RaceSounds {
     this.engines.get(racer)!.voices.push(this.audio.playSound('driveOff'));
   }
 
-  /** A new gear takes over from the last. */
+  /** Plays the engine sound for a new gear. The sound of the previous gear fades out. */
   hum(racer: Racer, volume = 1): void {
     this.fade(racer, 0.3);
     this.engines.set(racer, { volume, voices: [this.audio.playSound('engineHum', { volume })], time: 0 });

@@ -7,48 +7,48 @@ import type { Race } from './race.ts';
 
 /** Middle of the screen. */
 const MIDDLE = 350;
-/** Pixels of road per second and unit of speed. */
+/** Pixels of road per second at speed 1. */
 export const ROAD_SPEED = 20;
-/** Pixels by which each vehicle gives way, at most, to keep both in sight. */
+/** Pixels by which each vehicle moves away from the middle at most, so that both stay visible. */
 const MOST_SHIFT = 100;
 
-/** Part of the way to its target that something takes in a frame, however long that is. */
+/** Moves a value closer to its target. It never goes past the target, even after a long frame. */
 const follow = (value: number, target: number, rate: number, seconds: number) =>
   value + (target - value) * Math.min(1, rate * seconds);
 
-/** What a vehicle needs to know to find its place in a race. */
+/** The state of the race that determines a vehicle's position on the screen. */
 export interface RaceView {
   race: Race;
-  /** Way that the road has scrolled. */
+  /** Pixels by which the road has scrolled. */
   scrollX: number;
   other: { readonly x: number };
 }
 
-/** Where a vehicle stands on the screen and how its body leans. Each game draws its own kind. */
+/** Position of a vehicle on the screen, and the tilt of its body. Each game draws its own kind of vehicle. */
 export class RaceVehicle {
   x = MIDDLE;
   bodyRot = 0;
   bodyRotTarg = 0;
   wheelRot = 0;
-  /** Seconds until an opponent who waits for the start revs up again. */
+  /** Seconds until a waiting opponent revs its engine again. */
   timerInc = 0;
-  /** Way that an opponent has covered, in pixels of road. */
+  /** Distance that an opponent has driven, in pixels of road. */
   enemyOffsetX = 0;
   overtakeOffset = 0;
   rotTween: Tween | null = null;
 
   constructor(
     readonly isUser: boolean,
-    /** The garage's own record: a change there shows here. */
+    /** The same object as in the garage, so that changes there are visible here. */
     readonly oCarTypeData: Machine,
     public y: number,
     public scale: number,
     private readonly tweens: Tweens,
-    /** How a body comes back that has been pushed forward. */
+    /** Easing with which the body returns after it has tilted forward. */
     private readonly spring: Ease,
   ) {}
 
-  /** Tilts the body by this many degrees, forward for more than 0, and lets it come back. */
+  /** Tilts the body by this many degrees, and lets it return. A positive angle tilts it forward. */
   revRock(angle = 1, seconds = 1): void {
     this.rotTween?.stop();
     this.bodyRotTarg = (angle * Math.PI) / 180;
@@ -56,7 +56,7 @@ export class RaceVehicle {
     this.rotTween = this.tweens.to(this, { bodyRotTarg: 0 }, seconds, { ease });
   }
 
-  /** Whether an opponent who waits for the start revs up in this frame. */
+  /** Whether a waiting opponent revs its engine in this frame. */
   wantsToRev(seconds: number, random: Random): boolean {
     this.timerInc -= seconds;
     if (this.timerInc >= 0) return false;
@@ -68,13 +68,15 @@ export class RaceVehicle {
     this.bodyRot = follow(this.bodyRot, this.bodyRotTarg, 5, seconds);
   }
 
-  /** Takes its place: the pair stays in the middle of the screen until it is too far apart. */
+  /**
+   * Moves the vehicle to its position. Both vehicles stay near the middle of the screen until they are too far apart.
+   */
   takePlace(seconds: number, { race, scrollX, other }: RaceView): void {
     const { isUser } = this;
     if (!isUser) this.enemyOffsetX += race.enemy.speed * seconds * ROAD_SPEED;
     this.wheelRot = (isUser ? scrollX : this.enemyOffsetX) / 10;
     if (!race.clockIsOn) {
-      // The player feels the engine's push.
+      // Before the start, the player's vehicle moves a little when its engine revs up.
       this.x = MIDDLE + (isUser ? 100 * this.bodyRot : 0);
       return;
     }

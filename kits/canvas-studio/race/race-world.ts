@@ -8,34 +8,34 @@ import type { UpgradeTab } from './upgrades.ts';
 
 export type Box = readonly [x: number, y: number, width: number, height: number];
 
-/** What all screens of a game share: the player's career and garage, and what is chosen on the screens. */
+/** State that all screens of a game share: the player's career and garage, and the choices on the screens. */
 export abstract class RaceWorld implements Owner {
   abstract readonly saveDataHandler: object;
   abstract oUserCareerData: CareerRecord;
   abstract aUserGarageData: Vehicle[];
   abstract raceType: string;
-  /** The race that runs now, or whose result shows. */
+  /** The current race, also while its result is shown. */
   abstract scene: ShownRace | null;
-  /** The vehicle on the screen; in a race the player's. */
+  /** The vehicle on the screen. In a race, this is the player's vehicle. */
   abstract userCar: RaceVehicle | null;
   /** Picture behind the current menu. */
   abstract background: object | null;
-  /** How many career races were lost in this visit since the last one was won. */
+  /** Number of career races that the player has lost since the last win. It isn't stored. */
   defeats = 0;
-  /** Nothing has been won yet: the first race explains itself. */
+  /** The player hasn't won anything yet, so the first race shows explanations. */
   firstRun = true;
-  /** 0: no nitro bought yet; 1: the next race shows what it is for; 2: known. */
+  /** 0: the player has never bought nitro. 1: the next race explains it. 2: it has been explained. */
   firstNitroStage = 0;
   curShopCarId = 0;
   upgradeTab: UpgradeTab = 'engine';
   curUpgradeCost = 0;
   customiseTab: LookTab = 'colour';
   curCustomiseCost = 0;
-  /** The look that is chosen, bought or not. */
+  /** Number of the selected look. The player may not own it yet. */
   curCustomiseButHighlight = 0;
-  /** The first look that shows of those that don't fit in at once. */
+  /** Number of the first visible look, if there are too many for the screen. */
   curRimScroll = 0;
-  /** The looks that are the current vehicle's own, while others are tried on. */
+  /** The current vehicle's own looks, while the player tries others. */
   oCustomiseSaveData: Looks = { colour: 0, rims: 0, shadow: 0 };
   aFireworks: Effect[] = [];
 
@@ -51,30 +51,30 @@ export abstract class RaceWorld implements Owner {
     this.studio.audio.playSound('click');
   }
 
-  /** The player sees and hears that he has bought a step; a first nitro is explained in the next race. */
+  /** Plays a sound and fireworks after an upgrade was bought. After the first nitro, the next race will explain it. */
   praiseUpgrade(): void {
     if (this.upgradeTab === 'nitro' && this.firstNitroStage === 0) this.firstNitroStage = 1;
     this.studio.audio.playSound('buy');
     this.addFireworks(3, [475, 340, 200, 100], 1, 1.5);
   }
 
-  /** The looks that the current vehicle has now are its own. */
+  /** Stores the current looks of the vehicle as its own. */
   keepLooks(): void {
     const { colour, rims, shadow } = currentVehicle(this);
     this.oCustomiseSaveData = { colour, rims, shadow };
   }
 
-  /** Takes off what was tried on and not paid for. */
+  /** Removes the looks that the player has tried but not bought. */
   undoLooks(): void {
     Object.assign(currentVehicle(this), this.oCustomiseSaveData);
   }
 
-  /** Bursts at a point, unless the sky is full. */
+  /** Adds a firework at a point, unless there are already too many. */
   addFirework(x: number, y: number, scale?: number): boolean {
     return addEffect(this.aFireworks, () => this.newFirework(x, y, scale));
   }
 
-  /** This many bursts somewhere in a box, between two sizes. */
+  /** Adds fireworks at random points in a box. `least` and `most` limit their random sizes. */
   addFireworks(count: number, [x, y, width, height]: Box, least: number, most: number): void {
     const { random } = this.studio.world;
     for (let i = 0; i < count; i++)

@@ -28,7 +28,7 @@ test.each([
   { off: -0.05, accuracy: 0.1, great: true },
   { off: 0.06, accuracy: 0.2, great: false },
   { off: -0.9, accuracy: 1.6, great: false },
-])('a launch $off from the mark has an accuracy of $accuracy', ({ off, accuracy, great }) => {
+])('a launch that misses the mark by $off has an accuracy of $accuracy', ({ off, accuracy, great }) => {
   const launched = vi.fn();
   const { race } = openRace({ ...plan(), events: { launched } });
   race.user.revs = race.user.machine.revMeterRot + off;
@@ -44,7 +44,7 @@ test.each([
   { off: 0.0066, taken: true, grade: 'perfect' },
   { off: 0.0067, taken: true, grade: 'good' },
   { off: -0.0134, taken: true, grade: null },
-])('a change of gear $off from the mark: taken $taken, grade $grade', ({ off, taken, grade }) => {
+])('a change of gear that misses the mark by $off: accepted $taken, grade $grade', ({ off, taken, grade }) => {
   const changedGear = vi.fn();
   const { race, play } = openRace({ ...plan(), events: { changedGear } });
   expect(race.changeGear()).toBe(false);
@@ -56,7 +56,7 @@ test.each([
   expect(changedGear.mock.calls.map(([, given]) => given)).toEqual(taken ? [grade] : []);
 });
 
-test('a held pedal lets the wheels grip at once, a released one makes them spin', () => {
+test('after the launch, the wheels grip sooner if the player has held the pedal', () => {
   const climbsAfter = (isHeld: boolean) => {
     const { race, step } = openRace(plan());
     race.accPedalIsDown = isHeld;
@@ -72,7 +72,7 @@ test('a held pedal lets the wheels grip at once, a released one makes them spin'
   expect(climbsAfter(false)).toBeGreaterThan(climbsAfter(true));
 });
 
-test('over the mark the engine stops pushing, in the air and past the line it slows down, and only then', () => {
+test('a vehicle stops accelerating above the mark, and slows down only in the air and after the finish', () => {
   const { race, play } = openRace(plan());
   const gain = () => {
     const before = race.user.speed;
@@ -91,7 +91,7 @@ test('over the mark the engine stops pushing, in the air and past the line it sl
   expect(gain()).toBeLessThan(0);
 });
 
-test('each crosses the line once, and no gear changes afterwards', () => {
+test("each vehicle finishes once, and can't change gear afterwards", () => {
   const finished = vi.fn();
   const { race, play } = openRace({ ...plan(), events: { finished } });
   race.launch();
@@ -109,7 +109,7 @@ test('each crosses the line once, and no gear changes afterwards', () => {
   expect(race.time).toBeGreaterThan(time);
 });
 
-test('nitro works once, and not at all where there is none', () => {
+test('nitro works once in a race, and not at all if the vehicle has none', () => {
   const { race, play } = openRace(plan({ nitro: 0.3 }));
   expect(race.fireNitro()).toBe(false);
   race.launch();
@@ -123,7 +123,7 @@ test('nitro works once, and not at all where there is none', () => {
   expect(without.fireNitro()).toBe(false);
 });
 
-test('a race takes the same time on every display', () => {
+test('a race takes the same time at every frame rate', () => {
   const time = (rate: number) => {
     const { race, step } = openRace(plan({}, { engine: 0.5 }));
     race.user.revs = race.user.machine.revMeterRot;
@@ -134,7 +134,7 @@ test('a race takes the same time on every display', () => {
   expect(Math.abs(time(30) - time(120))).toBeLessThan(12);
 });
 
-test('who hits the marks wins against the same car, who misses them loses', () => {
+test('a player who hits the marks wins against the same car, and a player who misses them loses', () => {
   const wins = (off: number) =>
     Array.from({ length: 20 }, (_, seed) => driveRace({ ...plan(), seed, off })).filter(
       ({ user, enemy }) => user.finishTime <= enemy.finishTime,
@@ -143,20 +143,20 @@ test('who hits the marks wins against the same car, who misses them loses', () =
   expect(wins(0.9)).toBeLessThan(8);
 });
 
-test('from the third defeat in a row on the opponent takes longer', () => {
+test('from the third defeat in a row on, the opponent is slower', () => {
   const times = [0, 2, 3, 12, 40].map((defeats) => driveRace({ ...plan(), off: 0, defeats }).enemy.finishTime);
   expect([times[1], times[4]]).toEqual([times[0], times[3]]);
   expect(times[0]! < times[2]! && times[2]! < times[3]!).toBe(true);
 });
 
-test('models have marks of their own, always the same, on the dial', () => {
+test('each model has its own marks on the dial, and they never change', () => {
   const marks = (body: number, engine: number) => tune(car({ body, engine })).aGearRatios;
   expect(marks(3, 0.2)).toEqual(marks(3, 0.9));
   expect(marks(3, 0.2)).not.toEqual(marks(4, 0.2));
   for (const mark of marks(7, 0.5)) expect(mark >= 0.65 && mark < 0.85).toBe(true);
 });
 
-test('the record for the page acts on the race', () => {
+test('a change in the published record changes the race', () => {
   const { race, play } = openRace(plan());
   const record = raceProgress(race, { reward: 177 });
   race.launch();
@@ -168,7 +168,7 @@ test('the record for the page acts on the race', () => {
   expect(Object.keys(record)).toContain('enemyNitroBoost');
 });
 
-test('ratings, stats, money and experience', () => {
+test('ratings, stats, prize money and experience are calculated correctly', () => {
   expect([getRating(car()), getRating(car({ engine: 0.82, gearBox: 0.78, grip: 0.78, weight: 0.41 }))]).toEqual([
     190, 487,
   ]);

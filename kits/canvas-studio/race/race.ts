@@ -4,27 +4,27 @@ import type { Tweens } from '../../../platform/tweens.ts';
 import { type Machine, type TunedMachine, tune } from './machine.ts';
 import { Racer } from './racer.ts';
 
-/** Greatest distance to the launch mark at which the opponent's launch is a great one. */
+/** The opponent's launch is great if it misses the mark by at most this much. */
 const ENEMY_LAUNCH_WINDOW = 0.05;
 
-/** All in which the races of two games differ. */
+/** Settings in which the races of different games differ. */
 export interface RaceRules {
-  /** Greatest distance to the launch mark at which the player's launch is a great one. */
+  /** The player's launch is great if it misses the mark by at most this much. */
   launchWindow: number;
-  /** A change of gear with an accuracy below these is perfect, or good. */
+  /** A change of gear is perfect or good if its accuracy is below these values. */
   perfectShift: number;
   goodShift: number;
 }
 
 export type Grade = 'perfect' | 'good' | null;
 
-/** What a game shows and plays when something happens in its race. */
+/** Callbacks for the events of a race. The game shows them and plays their sounds. */
 export interface RaceEvents {
-  /** Both have set out. */
+  /** Both vehicles have started. `isGreat` describes the player's launch. */
   launched(isGreat: boolean): void;
-  /** Only the player's changes are graded. */
+  /** A vehicle has changed gear. Only the player's changes get a grade. */
   changedGear(racer: Racer, grade: Grade): void;
-  /** The wheels grip, and the revs begin to climb. */
+  /** The wheels grip, and the revs begin to rise. */
   climbs(racer: Racer): void;
   firedNitro(racer: Racer): void;
   finished(racer: Racer): void;
@@ -34,20 +34,26 @@ interface RacePlan {
   rules: RaceRules;
   user: Machine;
   enemy: Machine;
-  /** Thousands of metres. */
+  /** In kilometres. */
   raceLength: number;
-  /** Time that stands still with the race: `studio.beginPlay()`. */
+  /** Tweens that pause with the race: `studio.beginPlay()`. */
   tweens: Tweens;
   random: Random;
   events: RaceEvents;
-  /** How many career races the player has lost since he last won one. */
+  /** Number of career races that the player has lost since the last win. */
   defeats?: number;
 }
 
-/** Whoever keeps losing meets slower opponents from the third defeat on: by such a share for each, and at most this many. */
+/**
+ * A player who keeps losing gets slower opponents. The opponent loses the share `slower` of its power for each defeat
+ * after the first two (`from`), but only for up to ten defeats (`most`).
+ */
 const GRACE = { slower: 0.02, from: 2, most: 10 };
 
-/** Two vehicles on a straight road, from the start lights to the line. It draws nothing and plays nothing. */
+/**
+ * The rules of a race: two vehicles drive on a straight road, from the start lights to the finish line. This class
+ * draws nothing and plays no sounds.
+ */
 export class Race {
   readonly user: Racer;
   readonly enemy: Racer;
@@ -56,9 +62,9 @@ export class Race {
   clockIsOn = false;
   accPedalIsDown = false;
   raceLength: number;
-  /** The opponent fires its nitro when it has come so far. */
+  /** The opponent fires its nitro after this part of the distance, from 0 to 1. */
   enemyNitroBoostTime: number;
-  /** How much too late the opponent leaves each gear. */
+  /** For each gear, how far above the mark the opponent changes gear. A negative value means below the mark. */
   aEnemyGearOffset: number[];
   private readonly rules: RaceRules;
   private readonly random: Random;
@@ -77,7 +83,7 @@ export class Race {
     this.aEnemyGearOffset = Array.from({ length: enemy.gearNum }, () => 0.2 * random() - 0.1);
   }
 
-  /** One frame. Until the launch only the player's engine does something. */
+  /** Advances the race by one frame. Before the launch, only the player's engine runs. */
   step(seconds: number): void {
     const { user, enemy } = this;
     if (!this.clockIsOn) {
@@ -91,29 +97,29 @@ export class Race {
     for (const racer of [user, enemy]) racer.drive(seconds);
     this.driveEnemy();
     for (const racer of [user, enemy]) racer.move(seconds, this.raceLength);
-    // The player first: who crosses the line together with the opponent has won.
+    // The player comes first, and so wins if both vehicles finish in the same frame.
     for (const racer of [user, enemy]) if (racer.progress >= 1 && !racer.hasFinished) this.finish(racer);
     this.time += 100 * seconds;
   }
 
-  /** The light is green. */
+  /** Starts the race when the light is green. */
   launch(): void {
     if (this.clockIsOn) return;
     this.clockIsOn = true;
     const { user, enemy, random } = this;
-    // Whoever still holds the pedal has the wheels under control, unless the engine roars.
+    // If the player holds the pedal, the wheels spin only when the revs are above the mark.
     user.launch(this.rules.launchWindow, this.accPedalIsDown ? user.overMark : 1, 0.2);
     enemy.revs = enemy.machine.revMeterRot + 0.2 * random() - 0.1;
     enemy.launch(ENEMY_LAUNCH_WINDOW, 1, 0);
     this.events.launched(user.gearAccuracy === 0.1);
   }
 
-  /** The player changes gear; too early, in the top gear and past the line nothing happens. */
+  /** Changes the player's gear. Returns false if the revs are too low, in the top gear, and after the finish. */
   changeGear(): boolean {
     return this.user.canChangeGear && this.shiftUp();
   }
 
-  /** The same however low the revs are. */
+  /** Changes the player's gear even if the revs are too low. */
   shiftUp(): boolean {
     const { user } = this;
     if (!user.hasNextGear) return false;
@@ -129,7 +135,7 @@ export class Race {
     this.events.changedGear(enemy, null);
   }
 
-  /** The player's nitro, once a race. */
+  /** Fires the player's nitro. It works once in a race. */
   fireNitro(): boolean {
     const { user } = this;
     if (!this.clockIsOn || user.boostTriggered || user.machine.nitro <= 0) return false;
@@ -138,7 +144,7 @@ export class Race {
     return true;
   }
 
-  /** Takes the time at the line; once for each. */
+  /** Stores the vehicle's time at the finish line. Only the first call counts. */
   finish(racer: Racer): void {
     if (racer.hasFinished) return;
     racer.finish(this.time);

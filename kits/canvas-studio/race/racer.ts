@@ -2,46 +2,54 @@ import { cubic, quad } from '../../../platform/ease.ts';
 import type { Tween, Tweens } from '../../../platform/tweens.ts';
 import type { TunedMachine } from './machine.ts';
 
-/** Revs fall after a change of gear, and the wheels spin; then they climb; past the line it rolls out. */
+/**
+ * Phases of a vehicle. `slips`: the gear has changed, the revs fall and the wheels spin. `climbs`: the revs rise.
+ * `finished`: the vehicle rolls on after the finish line.
+ */
 const AccState = { slips: 0, climbs: 1, finished: 2 } as const;
 type AccState = (typeof AccState)[keyof typeof AccState];
 
-/** Where the needle ends if nobody changes gear. */
+/** Highest position of the needle. It stays there if the gear isn't changed. */
 const TOP_REVS = 0.95;
-/** Player's changes are taken from this far below the mark on. */
+/** A player can change gear as soon as the revs are less than this far below the mark. */
 const TOO_EARLY = 0.15;
-/** From here to the mark the engine pushes less and less; above it hardly at all. */
+/**
+ * The engine begins to lose power at a distance of `below` under the mark. `wide` above this point it has none left.
+ */
 const OVER_REV = { below: 0.1, wide: 0.12 };
 
-/** Distance to the launch mark → how bad the launch was: 0.1 for a great one, 1.6 at worst. */
+/** Converts the distance from the launch mark to the accuracy of the launch, from 0.1 (great) to 1.6 (worst). */
 const launchAccuracy = (distance: number, window: number): number =>
   distance <= window + 1e-9 ? 0.1 : 0.1 + Math.min(1.5, 10 * distance - 0.5);
 
-/** Distance to the mark → how bad a change of gear was, from 0 to 2. */
+/** Converts the distance from the mark to the accuracy of a change of gear, from 0 (perfect) to 2 (worst). */
 const shiftAccuracy = (distance: number): number => Math.min(2, 30 * distance);
 
-/** One vehicle in a race: what its engine, gears, wheels and nitro do. */
+/** One vehicle in a race, with its engine, gears, wheels and nitro. */
 export class Racer {
-  /** On the dial, from 0 to 1. */
+  /** Position of the needle on the dial, from 0 to 1. */
   revs = 0;
   /** 0 before the start. */
   gear = 0;
   speed = 0;
-  /** Share of the way, from 0 to 1. */
+  /** Part of the distance that the vehicle has driven, from 0 to 1. */
   progress = 0;
   wheelSpin = 0;
-  /** Of the last launch or change of gear: the larger, the worse. It costs grip and time to climb. */
+  /**
+   * Accuracy of the last launch or change of gear. With a large value, the wheels spin longer and the revs rise more
+   * slowly.
+   */
   gearAccuracy = 0;
   accState: AccState = AccState.slips;
-  /** What too high revs take from the engine in this frame. */
+  /** Power that the engine loses in this frame because the revs are too high. */
   reverseRevs = 0;
-  /** Hundredths of a second. */
+  /** In hundredths of a second. */
   finishTime = 0;
   nitroBoost = 0;
   boostTriggered = false;
-  /** Share of what the machine can do that is asked of it. */
+  /** Part of the engine's power that the vehicle uses, from 0 to 1. */
   force = 1;
-  /** Wheels in the air don't push. The game sets it. */
+  /** The wheels are in the air and can't push. The game sets this. */
   isAirborne = false;
   revTween: Tween | null = null;
   nitroTween: Tween | null = null;
@@ -49,7 +57,7 @@ export class Racer {
   constructor(
     readonly machine: TunedMachine,
     private readonly tweens: Tweens,
-    /** The wheels grip, and the revs begin to climb. */
+    /** Called when the wheels grip and the revs begin to rise. */
     private readonly climbs: (racer: Racer) => void,
   ) {}
 
@@ -61,23 +69,25 @@ export class Racer {
     return this.gear >= this.machine.gearNum;
   }
 
-  /** How far above the mark in force the revs are, as a share of what is possible; below 0 under it. */
+  /**
+   * How far the revs are above the current mark: from 0 at the mark to 1 at the highest revs. Negative below the mark.
+   */
   get overMark(): number {
     const { revMeterRot } = this.machine;
     return (this.revs - revMeterRot) / (TOP_REVS - revMeterRot);
   }
 
-  /** On its way, with a gear above the one that is in. */
+  /** The vehicle is in the race, and isn't in its top gear. */
   get hasNextGear(): boolean {
     return this.gear > 0 && !this.isInTopGear && !this.hasFinished;
   }
 
-  /** Whether a player's change of gear is taken now. */
+  /** Whether the player can change gear now. */
   get canChangeGear(): boolean {
     return this.hasNextGear && this.revs > this.machine.revMeterRot - TOO_EARLY;
   }
 
-  /** Engages the first gear. The mark moves to its new place in this many seconds. */
+  /** Engages the first gear. The mark moves to its next place in `seconds`. */
   launch(window: number, wheelSpin: number, seconds: number): void {
     this.gearAccuracy = launchAccuracy(Math.abs(this.revs - this.machine.revMeterRot), window);
     this.engage(1, wheelSpin, 0.2, seconds);
@@ -102,7 +112,7 @@ export class Racer {
     this.nitroTween = this.tweens.to(this, { nitroBoost: 0 }, 4 * this.machine.nitro, { ease: cubic.in });
   }
 
-  /** Changes the speed for a frame of the running race. */
+  /** Updates the speed in one frame of the race. */
   drive(seconds: number): void {
     const { revs, machine } = this;
     const { speedMultiplier, gearNum, revMeterRot } = machine;
@@ -130,7 +140,7 @@ export class Racer {
     this.revTween = this.tweens.to(this, { revs: 0.2 }, 3, { ease: quad.inOut });
   }
 
-  /** The revs fall while the gear engages. The top gear has no mark of its own: the last one stays. */
+  /** Changes the gear, and lets the revs fall. The top gear has no mark, so the last one stays. */
   private engage(gear: number, wheelSpin: number, revs: number, markSeconds = 0.3): void {
     const { machine } = this;
     this.gear = gear;
@@ -142,7 +152,10 @@ export class Racer {
     this.revTween = this.tweens.to(this, { revs }, seconds, { ease: quad.out, done: () => this.nextPhase() });
   }
 
-  /** The gear is in: the wheels spin until they grip, in high gears not at all, and then the revs climb. */
+  /**
+   * The gear has changed. Now the wheels spin until they grip, and then the revs rise. In high gears the wheels grip at
+   * once.
+   */
   nextPhase(): void {
     if (this.hasFinished) return;
     this.revTween?.stop();

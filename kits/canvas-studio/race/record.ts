@@ -4,25 +4,25 @@ import { type CareerRecord, isCareerPlace } from './career.ts';
 import { LOOK_TABS, type LookTab, type Owner, type Vehicle } from './garage.ts';
 import { MOST_STEPS, UPGRADE_TABS, UPGRADES } from './upgrades.ts';
 
-/** What a game's record begins with, and how its text looks. */
+/** Format and first values of a game's record. */
 export interface RecordPlan {
   separator: string;
-  /** First values of the career, in the order of `getCareerData`, and of what the game adds to it. */
+  /** First values: the career in the order of `getCareerData`, then the game's own fields. */
   fields: readonly string[];
-  /** A new player's vehicle. */
+  /** The vehicle of a new player, as a text of the record. */
   vehicle: string;
-  /** How many models and looks there are. */
+  /** Number of models, and number of each kind of look. */
   counts: Record<'body' | LookTab, number>;
-  /** Tells for fields of the game's own that aren't numbers, by their place, whether they can mean it. */
+  /** Checks for the game's own fields that aren't numbers, by the index of the field. */
   isSound?: Record<number, (text?: string) => boolean>;
 }
 
 const LEAST = [0, 100, 0, 0, 0, 0, 0, 1];
-/** Place of stage and race as one number, and of the current vehicle. */
+/** Indexes of two fields: the stage and race (as one number), and the current vehicle. */
 const POSITION = 2;
 const CURRENT = 3;
 
-/** What a vehicle's digits say, two for each. */
+/** The fields of a stored vehicle. Each has two digits. */
 const DIGITS = ['body', ...LOOK_TABS, ...UPGRADE_TABS.map((tab) => UPGRADES[tab].steps)] as const;
 
 const placeOf = (position: number) => [Math.floor(position / 10), position % 10] as const;
@@ -34,7 +34,7 @@ function layoutOf({ separator, fields, vehicle, counts, isSound }: RecordPlan): 
   return {
     separator,
     defaults: () => [...fields, vehicle],
-    /** Keeps every sound field and vehicle; what is damaged becomes what it was at first. */
+    /** Keeps all valid fields and vehicles. A damaged field gets its first value, a damaged vehicle is removed. */
     read(pieces) {
       const vehicles = pieces.slice(fields.length).filter(isVehicle);
       if (vehicles.length === 0) vehicles.push(vehicle);
@@ -47,7 +47,7 @@ function layoutOf({ separator, fields, vehicle, counts, isSound }: RecordPlan): 
   };
 }
 
-/** A player's career and garage as one text. */
+/** Stores a player's career and garage as one text. */
 export abstract class RaceRecord<Kind extends Vehicle, Player extends Owner<Kind>> extends SaveDataHandler<string> {
   constructor(
     saveDataId: string,
@@ -58,9 +58,9 @@ export abstract class RaceRecord<Kind extends Vehicle, Player extends Owner<Kind
     super(saveDataId, store, layoutOf(plan));
   }
 
-  /** Brings the stats of vehicles in line with their steps. */
+  /** Calculates the stats of vehicles from their upgrades. */
   abstract updateStats(vehicles: Kind[]): void;
-  /** A vehicle as it leaves the shop. */
+  /** Returns a new vehicle of this model, without upgrades. */
   protected abstract newVehicle(body: number): Kind;
 
   getCareerData(): CareerRecord {
@@ -89,14 +89,14 @@ export abstract class RaceRecord<Kind extends Vehicle, Player extends Owner<Kind
     this.aLevelStore.splice(this.plan.fields.length, Infinity, ...entries);
   }
 
-  /** Stores career and garage as they are now. */
+  /** Stores the current career and garage. */
   saveAll(): void {
     this.setCareerData();
     this.setGarageData();
     this.saveData();
   }
 
-  /** No model, look or step beyond the last one there is. */
+  /** Reads a stored vehicle. A number that is too high becomes the last model, look or step that exists. */
   protected vehicleOf(entry: string): Kind {
     const counts: Partial<Record<string, number>> = this.plan.counts;
     const numbers = DIGITS.map((field, i) => {

@@ -2,22 +2,25 @@ import type { AssetData } from '../frames.ts';
 import { depth, drawGround, Repeating } from '../repeating.ts';
 import { stage } from '../stage.ts';
 
-/** The road's picture: this many rows, one below the other, each so high and a period wide. */
+/**
+ * The road's picture consists of rows, one below the other. Each row has this height, and repeats after `period`
+ * pixels.
+ */
 const ROW = { height: 40, period: 700 };
 const BACKDROP = { width: 800, height: 203 };
 
-/** A straight road seen from the side, and what passes behind it. */
+/** A straight road seen from the side, and the landscape behind it. */
 export class ScrollGround {
   segNum = 25;
   horizon = 180;
   roadHeight = 300;
   /** Rows that are no higher than this many pixels are drawn together. */
   lineRate = 1;
-  /** How much less of the road the nearest row shows than the farthest: it is that much closer. */
+  /** The nearest row shows this many pixels less of the road than the farthest one, because it is closer. */
   scaleFactor = 450;
   scrollX = 0;
   scrollY = 0;
-  /** Made when they are first drawn: the pictures may come late. */
+  /** Created when they are first drawn, because the pictures may not be loaded before. */
   private road: Repeating | null = null;
   private backdrop: Repeating | null = null;
 
@@ -26,16 +29,18 @@ export class ScrollGround {
     readonly oBgImgData: AssetData,
   ) {}
 
-  /** Where each row of the road begins on the screen, from the horizon down. */
+  /** Vertical position of each row of the road, from the horizon down. */
   get aRowData(): { y: number }[] {
     const { segNum, horizon, roadHeight } = this;
     return Array.from({ length: segNum }, (_, row) => ({ y: horizon + depth(row / segNum) * roadHeight }));
   }
 
-  /** Whoever drives scrolls it: a script of the page may call this as for all that moves. */
+  /**
+   * Does nothing, because the race scrolls the road. It exists for scripts of the page that update all moving objects.
+   */
   update(): void {}
 
-  /** `shake` moves it all down by this many pixels. */
+  /** Draws the road and the landscape. `shake` moves both down by this many pixels. */
   render(ctx = stage.ctx, shake = 0): void {
     const { segNum, horizon, roadHeight, lineRate, scaleFactor, scrollX, scrollY } = this;
     const { width, height } = BACKDROP;

@@ -9,21 +9,21 @@ import type { RaceVehicle } from './race-vehicle.ts';
 import type { Box, RaceWorld } from './race-world.ts';
 import type { Racer } from './racer.ts';
 
-/** Where fireworks for a good launch or change of gear burst. */
+/** Place of the fireworks after a good launch or change of gear. */
 const SKY: Box = [50, 60, 600, 100];
 const GEAR_AREA = [524, 324, 680, 450] as const;
 const NITRO_AREA = [58, 341, 148, 433] as const;
 
-/** Sound and fireworks with which the player is praised. */
+/** Sound and number of fireworks for a good launch or change of gear. */
 const PRAISE = { greatStart: ['perfectGear', 5], perfect: ['perfectGear', 5], good: ['goodGear', 2] } as const;
 
 interface Start {
   rules: RaceRules;
   user: Machine;
   enemy: Machine;
-  /** Metres. */
+  /** In metres. */
   distance: number;
-  /** The last message has gone: the result can follow. */
+  /** Called when the last message has disappeared. The result can be shown then. */
   over(): void;
 }
 
@@ -31,7 +31,7 @@ interface Instruments extends RaceHud {
   render(): void;
 }
 
-/** One race as it is seen and heard. Each game draws its own road and vehicles, and adds what only they do. */
+/** Shows a race and plays its sounds. Each game draws its own road and vehicles, and adds its special features. */
 export abstract class ShownRace<Vehicle extends RaceVehicle = RaceVehicle, Hud extends Instruments = Instruments>
   implements RaceEvents
 {
@@ -40,7 +40,7 @@ export abstract class ShownRace<Vehicle extends RaceVehicle = RaceVehicle, Hud e
   abstract hud: Hud;
   abstract readonly userCar: Vehicle;
   abstract readonly enemyCar: Vehicle;
-  /** Time that stands still with the race. */
+  /** Tweens that pause with the race. */
   protected readonly tweens: Tweens;
   protected readonly sounds: RaceSounds;
   protected readonly hudPlan: Pick<HudPlan, 'race' | 'tweens' | 'lit' | 'over'>;
@@ -63,7 +63,7 @@ export abstract class ShownRace<Vehicle extends RaceVehicle = RaceVehicle, Hud e
   abstract addExhaust(vehicle: Vehicle): void;
   abstract addSmoke(vehicle: Vehicle): void;
 
-  /** The pedal before the start. */
+  /** Handles the pedal before the start. */
   accelerate(isDown: boolean): void {
     const { race, hud } = this;
     if (race.accPedalIsDown === isDown) return;
@@ -77,7 +77,7 @@ export abstract class ShownRace<Vehicle extends RaceVehicle = RaceVehicle, Hud e
     this.rev(this.userCar);
   }
 
-  /** The nitro works as soon as its button has come in. */
+  /** Fires the nitro, but only after its button has slid in. */
   fireNitro(): void {
     if (this.hud.nitroPosY === 0) this.race.fireNitro();
   }
@@ -95,7 +95,7 @@ export abstract class ShownRace<Vehicle extends RaceVehicle = RaceVehicle, Hud e
     if (hasNitro) game.studio.addRect('nitroBoost', { aRect: NITRO_AREA }, {});
   }
 
-  /** Nothing to see, unless the game's vehicles rock when their wheels grip. */
+  /** Does nothing here. In some games, a vehicle rocks when its wheels grip. */
   climbs(_racer: Racer): void {}
 
   changedGear(racer: Racer, grade: Grade): void {
@@ -139,7 +139,7 @@ export abstract class ShownRace<Vehicle extends RaceVehicle = RaceVehicle, Hud e
     audio.playSound(end);
   }
 
-  /** The instruments, and the fireworks over them. */
+  /** Draws the instruments, and the fireworks above them. */
   protected renderFront(): void {
     const { game, hud } = this;
     const { audio, ctx, delta, world } = game.studio;
@@ -156,7 +156,7 @@ export abstract class ShownRace<Vehicle extends RaceVehicle = RaceVehicle, Hud e
     return racer === this.race.user ? this.userCar : this.enemyCar;
   }
 
-  /** Somebody plays with the pedal before the start. */
+  /** Shows and plays how an engine revs up before the start. */
   protected rev(vehicle: Vehicle): void {
     vehicle.revRock();
     this.sounds.rev(vehicle);
@@ -164,7 +164,7 @@ export abstract class ShownRace<Vehicle extends RaceVehicle = RaceVehicle, Hud e
     this.addSmoke(vehicle);
   }
 
-  /** Nothing is left to change into. */
+  /** Called in the top gear and after the finish: the gear can't change any more. */
   protected lockGears(): void {
     this.game.studio.userInput.removeHitArea('gearChange');
   }

@@ -1,6 +1,6 @@
 import type { Stats } from './machine.ts';
 
-/** What each upgrade raises, and where a vehicle's record counts its steps. */
+/** For each upgrade: the stat that it changes, and the vehicle's field that counts its steps. */
 export const UPGRADES = {
   engine: { stat: 'engine', steps: 'engineUpgrade' },
   acc: { stat: 'gearBox', steps: 'accUpgrade' },
@@ -13,19 +13,19 @@ export type UpgradeTab = keyof typeof UPGRADES;
 export const UPGRADE_TABS = Object.keys(UPGRADES) as UpgradeTab[];
 export const MOST_STEPS = 5;
 
-/** How many steps of each upgrade a vehicle has. */
+/** Number of steps that a vehicle has of each upgrade. */
 export type Steps = Record<(typeof UPGRADES)[UpgradeTab]['steps'], number>;
-/** What each stat reaches with the last step. */
+/** Value of each stat after the last step. */
 type Limits = Readonly<Record<UpgradeTab, { readonly maxUpgradeLevel: number }>>;
 
-/** Rounded to hundredths, halves upwards; a hair more than nothing makes up for sums of decimals. */
+/** Rounds to hundredths, and halves up. The tiny number corrects rounding errors. */
 const hundredths = (value: number) => Math.round(100 * value + 1e-9) / 100;
 
-/** What one step adds; less than nothing for the weight. */
+/** Change of the stat with each step. It is negative for the weight. */
 export const stepGain = (tab: UpgradeTab, base: Stats, limits: Limits): number =>
   hundredths((limits[tab].maxUpgradeLevel - base[UPGRADES[tab].stat]) / MOST_STEPS);
 
-/** Gives a vehicle the stats that follow from its model and its steps. */
+/** Calculates the stats of a vehicle from its model's stats (`base`) and its upgrades. */
 export function updateStats(vehicle: Stats & Steps, base: Stats, limits: Limits): void {
   for (const tab of UPGRADE_TABS) {
     const { stat, steps } = UPGRADES[tab];
@@ -37,7 +37,7 @@ export function updateStats(vehicle: Stats & Steps, base: Stats, limits: Limits)
 export const totalSteps = (vehicle: Steps): number =>
   UPGRADE_TABS.reduce((sum, tab) => sum + vehicle[UPGRADES[tab].steps], 0);
 
-/** One place to the left or right in a list; at its ends it stays. */
+/** Returns the next index to the left or right in a list. At the ends, the index stays the same. */
 export function stepped(index: number, direction: 'left' | 'right', length: number): number {
   if (direction === 'left') return Math.max(0, index - 1);
   return Math.max(index, Math.min(length - 1, index + 1));
