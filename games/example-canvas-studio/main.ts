@@ -6,5 +6,5 @@ import { initGame } from './screens/game.ts';
 
 const studio = new Studio(config, browserWorld());
 
-// The page calls it as soon as the bundle is there.
+// The page calls `extGameLoad` as soon as this script has loaded.
 Object.assign(window, { extGameLoad: () => studio.load({ assets: assetList, first: () => initGame(studio) }) });

@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-test('a hit counts and is stored; the button begins anew', async () => {
+test('a hit is counted and stored, and the restart button resets the number', async () => {
   const game = await games.open(manifest.folder, { stored: { exampleHits: '6' } });
   await game.until(way.ready);
   await way.toPlay(game);

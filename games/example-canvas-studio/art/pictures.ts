@@ -4,7 +4,7 @@ import { ball, tennis } from '../../../art/world/index.ts';
 
 const button = (w: number, h: number, look: Parameters<typeof buttonPicture>[2]) => moulded({ w, h }, look);
 
-/** The loading bar shines through this frame. */
+/** The frame around the loading bar. The bar is drawn behind it. */
 const loader = drawing(400, 400, (paper) => {
   const context = paper.at();
   context.strokeStyle = TONES.blue.face[0];

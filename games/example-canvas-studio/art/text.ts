@@ -3,7 +3,7 @@ import { digitFrames, glyphs } from '../../../art/ui/index.ts';
 
 const HINT = ['HIT THE BALL!'];
 const SIZE = 44;
-/** Each sign stands in the middle of a cell. */
+/** Each character stands in the middle of its cell. */
 const CELL = { w: 44, h: 52 };
 const signs = [...new Set(HINT.join(''))];
 
@@ -24,7 +24,7 @@ const char = signs.map((sign, i) => {
 
 const json = (file: string, text: unknown) => data(file, () => `${JSON.stringify({ text }, null, 2)}\n`);
 
-// A bitmap font, its description, and the texts that are set in it.
+// A bitmap font, its description, and the texts that use it.
 export default [
   grid({
     file: 'images/font0.png',

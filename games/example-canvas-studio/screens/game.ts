@@ -5,7 +5,7 @@ import { TextDisplay } from '../../../kits/canvas-studio/text-display.ts';
 import { elastic } from '../../../platform/ease.ts';
 import { sheets } from '../assets.ts';
 
-/** A ball to hit, how often that was done, and a button that begins anew. */
+/** A ball to hit, the number of hits, and a button that resets it. */
 export function initGame(studio: Studio): void {
   const { audio, ctx, tweens } = studio;
   const pictures = new Pictures(studio, sheets);
