@@ -2,7 +2,7 @@ import type { KitSettings } from '../../kits/class-per-file-studio/settings.ts';
 
 export const HITS_KEY = 'example_hits';
 
-/** What the page can read and set. */
+/** Settings that scripts of the page can read and change. */
 export const settings: KitSettings = {
   CANVAS_WIDTH: 1280,
   CANVAS_HEIGHT: 768,

@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-test('a hit counts and is stored; the button in the corner begins anew', async () => {
+test('a hit is counted and stored, and the button in the corner resets the number', async () => {
   const game = await games.open(manifest.folder, { stored: { example_hits: '6' } });
   await game.until(way.ready);
   await way.toPlay(game);

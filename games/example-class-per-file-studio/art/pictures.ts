@@ -16,7 +16,7 @@ const toggle = (name: string, icons: (typeof ICONS.sound)[]) =>
   });
 
 export default [
-  // The loading screen, beside the page.
+  // Pictures of the loading screen. They lie next to the page.
   picture(
     'progress_bar.png',
     420,
