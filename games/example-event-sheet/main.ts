@@ -1,6 +1,6 @@
 import { soundLoads } from '../../kits/event-sheet/services/sound-files.ts';
 import { defineGame } from '../../kits/event-sheet/start.ts';
-// Draws the plain texts; a game that has none leaves it out.
+// Draws plain texts. A game without plain texts doesn't import it.
 import '../../kits/event-sheet/view/plain-text.ts';
 import { publish } from '../../platform/page-names.ts';
 import pictureTable from './assets/tables/pictures.json';
@@ -16,7 +16,7 @@ defineGame({
   publish: ({ globals }) => publish(globals, ['kicks']),
   screens: { Meadow: meadow },
   first: 'Meadow',
-  // What the first screen shows; all else comes while it is shown.
+  // Loads the pictures of the first screen. Everything else loads while that screen is visible.
   load: ({ pictures }) => [[() => pictures.loadSheet('images/pictures.png', pictureTable)]],
   later: ({ sounds }) => ({ effects: soundLoads(sounds, soundTable).effects }),
 });

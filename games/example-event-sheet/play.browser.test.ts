@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-test('a kick counts and is stored; the button begins anew', async () => {
+test('a kick is counted and stored, and the restart button resets the number', async () => {
   const game = await games.open(manifest.folder, { stored: { exampleKicks: '6' } });
   await game.until(way.ready);
   await way.toPlay(game);

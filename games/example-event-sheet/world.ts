@@ -3,9 +3,9 @@ import { wholeNumber } from '../../platform/storage.ts';
 
 const KEY = 'exampleKicks';
 
-/** What all screens share. */
+/** State and services that all screens share. */
 export function newWorld({ sound, store }: Pick<Services, 'sound' | 'store'>) {
-  /** The page reads and sets them by their names. */
+  /** Global variables: scripts of the page read and set them by these names. */
   const globals = { kicks: wholeNumber(store.read(KEY), 0) };
   const count = (kicks: number) => {
     globals.kicks = kicks;

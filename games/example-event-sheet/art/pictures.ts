@@ -6,7 +6,7 @@ export default [
   atlas({
     file: 'images/pictures.png',
     frames: {
-      // Twice as large as they are shown: phones have fine screens.
+      // Twice as large as on the screen, because phones have high resolutions.
       ball: { w: 300, h: 300, draw: () => ball(football(), 300) },
       again: moulded({ w: 180, h: 180 }, { tone: TONES.blue, icon: ICONS.restart }),
     },

@@ -9,7 +9,7 @@ export const HEIGHT = 450;
 const GRASS = 0x2f8f4e;
 const LIES = 340;
 
-/** A ball to kick, how often that was done, and a button that begins anew. */
+/** A ball to kick, the number of kicks, and a button that resets it. */
 export function meadow(world: World): GameScreen {
   const { globals, sound } = world;
   const screen = new GameScreen('Meadow', WIDTH, HEIGHT);
