@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-test('a press on the button gives a coin, and the purse is stored', async () => {
+test('a press on the button gives a coin, and the number of coins is stored', async () => {
   const game = await games.open(manifest.folder);
   await game.until(way.ready);
   await way.toPlay(game);

@@ -7,7 +7,7 @@ import { quad } from '../../../platform/ease.ts';
 const COINS = 'coins';
 const HOP = 90;
 
-/** A button gives coins; how many there are is stored. */
+/** A button that gives coins, and the number of coins, which is stored. */
 export class Purse extends Menu {
   coins = Number(this.main.saves.getVar(COINS)) || 0;
   private readonly coin: Sprite;
