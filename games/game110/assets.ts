@@ -7,14 +7,15 @@ import type { BallLook } from './scene/hall-scene.ts';
 import { HallTextures } from './scene/hall-textures.ts';
 import { SKINS, type SkinName } from './scene/skins.ts';
 
-/** The players' own come first; all but the first lie in the return. */
+/** The balls of the two players come first. All balls except the first also lie in the ball return. */
 const BALLS: SkinName[] = ['flame', 'ocean', 'gold', 'lime', 'galaxy'];
 
 /** Pictures of the screens and of the hall. */
 export function assets() {
   const atlas = new Atlas('img/pictures.webp', pictures, FINE);
   const { hall, looks } = hallLooks();
-  // Behind the menu the first one rolls; the others lie far away, in their plain colours until their pictures come.
+  // The first ball rolls in the background of the menu. The others are so far away there that plain colours are enough
+  // until their pictures have loaded.
   const others = new HallTextures('hall');
   const balls = BALLS.map((name, i): BallLook => {
     const textures = i === 0 ? hall : others;
@@ -35,5 +36,5 @@ export function assets() {
   };
 }
 
-/** The files that a level shows, by its number; menus come before the match. */
+/** The groups of files that a level needs. Levels 0 to 2 are menus, and the others belong to the match. */
 export const needs = (level: number): string[] => [[], ['choices'], ['choices']][level] ?? ['match'];

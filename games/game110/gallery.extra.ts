@@ -1,2 +1,2 @@
-// The game loads this script where its page asks for the gallery.
+// The game loads this script if the address of its page asks for the gallery.
 import './gallery/start.ts';

@@ -6,7 +6,7 @@ import { Game3D } from './scene/game-3d.ts';
 
 const LEVELS = { strength: 1, length: 2, match: 3 };
 
-/** Marks what is chosen. */
+/** Highlights the buttons of the chosen options. */
 function updateBtns(): void {
   const named = (name: string) => Desk.current.getElementByName(name);
   for (const number of [1, 2, 3]) {
@@ -32,7 +32,7 @@ const leadsTo = (level: number, players: 'two' | 'one' | 'computer') => () => {
   Desk.current.startNewGame(level);
 };
 
-/** What the levels' buttons and scripts call. */
+/** The functions that the buttons and scripts of the levels call. */
 export const FunctionsForLevels: Record<LevelFunction, () => void> = {
   initMainMenu: () => Game3D.current && new MenuShow(Desk.current, Game3D.current).begin(),
   initConfigMenu: updateBtns,

@@ -18,14 +18,17 @@ interface Hall {
   getTargetsMeshes3D(name: string): Node3D[];
 }
 
-/** Behind the main menu a ball rolls down the lane again and again, seen by one camera after the other. */
+/**
+ * In the background of the main menu, a ball rolls down the lane again and again, and the view changes from camera to
+ * camera.
+ */
 export class MenuShow {
   constructor(
     private readonly level: Level,
     private readonly scene: Hall,
   ) {}
 
-  /** Its moves end with the level. */
+  /** Starts the animations. They end with the level. */
   begin(): void {
     const { scene } = this;
     this.setRandCam(scene.loadedCameras.filter(({ name }) => name.startsWith('Camera_0')));

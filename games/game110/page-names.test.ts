@@ -4,7 +4,7 @@ import { matchBed } from './match/match-bed.fixture.ts';
 import { publishGame } from './page-names.ts';
 import type { Rigid } from './physics/rigid.ts';
 
-test('a script of the page makes a body of a shape, and adds one to a body', () => {
+test('a script of the page can make a body from a shape, and add another shape to it', () => {
   publishGame(matchBed('singlePlayerClick').main);
   const { PhysicsEngine } = window as unknown as { PhysicsEngine: Record<string, (...values: unknown[]) => Rigid> };
   const ball = PhysicsEngine.addSphere!(null, 10, null, null, 0.01, 0.2, 0.2, false);

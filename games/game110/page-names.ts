@@ -11,7 +11,7 @@ import { calculateResPins, calculateStrikeResLeftPins, type FrameRecord } from '
 import { FollowCameraControler } from './scene/follow-camera.ts';
 import { Game3D } from './scene/game-3d.ts';
 
-/** What the page finds on a match, by the part of the match that has it. */
+/** The members of a match that scripts of the page can use, by the part of the match that has them. */
 const PARTS: Partial<Record<keyof BowlingMode | 'buttons', string[]>> = {
   aiming: [
     ...['maxMouseBallXOffset', 'minSlideSpeedY', 'maxSlideSpeedY', 'minSlideSpeedX', 'maxSlideSpeedX'],
@@ -33,7 +33,7 @@ const PARTS: Partial<Record<keyof BowlingMode | 'buttons', string[]>> = {
   computer: ['aiBallPosXEnd'],
 };
 
-/** Elements of the match's level, by their names on a match. */
+/** Elements of the match's level. Scripts of the page find them on the match by these names. */
 const ELEMENTS = {
   shootResultInform: 'shootResultInform',
   pauseResumeBtn: 'pauseResumeBtn',
@@ -47,7 +47,7 @@ const ELEMENTS = {
 
 const frames = ({ numFrames }: BowlingMode) => Array.from({ length: numFrames }, (_, frame) => frame);
 
-/** What the match keeps in another order. */
+/** Values for scripts of the page that the match stores in another form. */
 const VIEWS: Record<string, (match: BowlingMode) => unknown> = {
   p1PointsTxt: ({ players }) => players.pointsTxts[0],
   p2PointsTxt: ({ players }) => players.pointsTxts[1],
@@ -60,7 +60,7 @@ const VIEWS: Record<string, (match: BowlingMode) => unknown> = {
 const define = (target: object, name: string, accessors: PropertyDescriptor) =>
   Object.defineProperty(target, name, { configurable: true, ...accessors });
 
-/** What the page finds on the scene, by the part of the scene that has it. */
+/** The members of the scene that scripts of the page can use, by the part of the scene that has them. */
 const SCENE_PARTS = {
   expressions: ['smile', 'updateBlinkers', 'smileMeshes', 'isSmile', 'timeToEndSmile'],
   drag: ['wasMDown'],
@@ -69,7 +69,10 @@ const SCENE_PARTS = {
 
 type Part = NonNullable<Parameters<typeof PhysicsEngine.addSphere>[2]>;
 
-/** The page may give what a shape is made of one by one. No body begins turned. */
+/**
+ * Scripts of the page can pass a shape's properties one by one instead of as an object. The second one, a rotation, is
+ * ignored.
+ */
 function partOf([first, ...others]: unknown[]): Part {
   if (first && !('x' in (first as object))) return first as Part;
   const [, density, friction, restitution, isStatic, bodyIndex] = others as [
@@ -137,7 +140,7 @@ function publishMatch(): void {
   });
 }
 
-/** Lets the page read and set the game by the names of its classes. */
+/** Lets scripts of the page read and change the game by the names of its classes. */
 export function publishGame(main: LevelMain): void {
   publishLevels(main, 'cell');
   for (const [name, table] of Object.entries({ aiFailProbabilities, strikeProbabilities, aiBallOffsets, aiImpX }))

@@ -11,10 +11,10 @@ afterAll(() => games?.close());
 const said = (calls: { call: string; values: unknown[] }[]) =>
   calls.filter(({ call }) => call.startsWith('track')).map(({ values }) => JSON.stringify(values));
 
-test('a match alone from the page to its result, and home again', async () => {
+test('a match without an opponent works from the main menu to the result and back to the menu', async () => {
   const game = await games.open('game110', { frame: 0.1 });
   await game.until(way.ready);
-  // Pictures stay fine in a low window.
+  // The canvas keeps its high resolution in a low window.
   expect(await game.read("(({ width, height }) => [width, height])(document.querySelector('canvas'))")).toEqual([
     1299, 600,
   ]);
@@ -50,7 +50,7 @@ test('a match alone from the page to its result, and home again', async () => {
   await game.close();
 });
 
-test('a pause holds the ball, the computer takes its turn, and the chosen strength is kept', async () => {
+test('a pause stops the ball, the computer takes its turn, and the chosen strength is stored', async () => {
   const game = await games.open('game110', { frame: 0.1, width: 390, height: 844, query: 'ownStore' });
   await game.until(way.ready);
   await press(game, 'play');
@@ -58,7 +58,7 @@ test('a pause holds the ball, the computer takes its turn, and the chosen streng
   await game.wait(0.1);
   await press(game, 'difficultyBtn3');
   await game.wait(0.5);
-  // In the web view's own store, whatever the host has.
+  // The strength is in the web view's own `localStorage`, even if the host has a store.
   const key = "location.href.split('?')[0] + ':pir2'";
   expect(await game.read(`localStorage.getItem(${key})`)).toContain('y21:bw_selectedDifficultyi2');
   await press(game, 'start');

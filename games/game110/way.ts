@@ -7,20 +7,20 @@ export async function press(game: OpenGame, name: string): Promise<void> {
   await game.tap(...(await game.read<[number, number]>(place)));
 }
 
-/** Draws the ball back a little and flicks it ahead, this many pixels beside the middle. */
+/** Throws the ball: presses `aside` pixels beside the middle and flicks ahead. */
 export async function bowl(game: OpenGame, aside = 0): Promise<void> {
   const { width, height } = game.page.viewportSize()!;
   const x = width / 2 + aside;
   await game.drag([x, height * 0.7], [x, height * 0.35], 130);
 }
 
-/** A human is to bowl, or the match is over. */
+/** True if a human player can throw or the match is over. */
 export const HUMAN_READY =
   '(({ gameFinished, isHuman, isBusy, ballBody }) => gameFinished || (isHuman && !isBusy && ballBody.isStatic))(BowlingMode.current)';
 
 export default {
   ready: 'window.Game3D && Game3D.current && !Desk.current.isBusy',
-  /** A short match alone. */
+  /** Starts a short match without an opponent. */
   async toPlay(game) {
     await press(game, 'solo');
     await game.until('Desk.current.curLevel === 2');

@@ -5,7 +5,7 @@ import { endWall, mirroredWall } from './parts/hall/end-wall.ts';
 import { room } from './parts/hall/room.ts';
 import { ballSkin } from './parts/hall/skins.ts';
 
-// The pictures that the hall is hung with. All else in it is built and lit by code in the page.
+// Textures of the bowling hall. Code in the page builds and lights everything else there.
 
 const HALL_PICTURES: Record<string, { w: number; h: number; draw: Draw }> = {
   boards: { w: 1024, h: 2048, draw: () => laneBoards() },

@@ -11,7 +11,7 @@ export default [
     pin(paper, [51, 78, 0.74]);
     ballIn(paper, 50, 68, 23);
   }),
-  // The gallery's own.
+  // The icon of the gallery.
   {
     ...gameIcon(['#9BE3FF', '#2A3FA8'], (paper) => {
       pin(paper, [50, 95, 0.68]);

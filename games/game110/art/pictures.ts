@@ -1,7 +1,10 @@
 import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { FRAMES } from './parts/frames.ts';
 
-/** In the order in which a player comes to them: the title, the choices, the match. Pause and result remain. */
+/**
+ * Each pattern makes a file of its own, in the order in which players need them: title, choices, match. The last file
+ * has the pictures for pause and result.
+ */
 const APART = [
   /^(title|play|twoPlayers|solo|sound(On|Off))$/,
   /^(board(Versus|Length)|easy|medium|hard|frames(5|10)|start$|back$)/,

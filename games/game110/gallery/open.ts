@@ -2,8 +2,8 @@ type Embed = (...given: unknown[]) => void;
 const SCRIPT = 'js/gallery.js';
 
 /**
- * Shows the kit's gallery in place of the game, where the page's address asks for it by `?pack=gallery`; else it isn't
- * even loaded. Says whether it does.
+ * Shows the kit's gallery instead of the game if the page's address contains `?pack=gallery`. Otherwise the gallery
+ * isn't loaded. Returns whether the gallery is shown.
  */
 export function openGallery(): boolean {
   if (!/[?&]pack=gallery(&|$)/.test(location.search)) return false;
@@ -11,7 +11,7 @@ export function openGallery(): boolean {
   page.embedGame = (...given) => {
     const script = document.createElement('script');
     script.src = SCRIPT;
-    // It puts its own start in this one's place.
+    // The script replaces `embedGame` with the gallery's own function.
     script.onload = () => page.embedGame(...given);
     document.head.append(script);
   };

@@ -16,7 +16,7 @@ afterAll(async () => {
 
 type Spot = readonly [x: number, y: number];
 
-/** Hands for an open screen: things are found by the names that its level gives them. */
+/** Actions with the mouse on the current screen. Elements are found by the names that their level gives them. */
 function handsOf(game: OpenGame) {
   const { mouse } = game.page;
   const spotOf = (name: string) =>
@@ -43,7 +43,7 @@ function handsOf(game: OpenGame) {
       await mouse.move(...to);
       await letGo();
     },
-    /** Paints a circle around the middle of an element, row by row. */
+    /** Paints a square around the middle of an element, row by row. `r` is half the length of its side. */
     async paint(name: string, r: number) {
       const [x, y] = await spotOf(name);
       await holdOn([x - r, y - r]);
@@ -61,7 +61,7 @@ type Hands = ReturnType<typeof handsOf>;
 const step = (number: number) => `Desk.current.currentSequent === ${number}`;
 const isShown = (name: string) => `Desk.current.getElementByName('${name}')?.visible`;
 
-/** Each way ends with what is true once the level is won. */
+/** Each function plays a level until it is won. It returns an expression that must then become true. */
 const LEVELS: Record<string, readonly [level: number, play: (game: OpenGame, hands: Hands) => Promise<string>]> = {
   'a ball is painted, dried, starred and lit': [
     1,
@@ -219,14 +219,14 @@ const LEVELS: Record<string, readonly [level: number, play: (game: OpenGame, han
   ],
 };
 
-test('the guide tells of each game, fits a turned screen, and fades away', async () => {
+test('the guide explains each game, fits the screen after a turn of the device, and fades out', async () => {
   await game.read('void Desk.current.startNewGame(0)');
   await game.wait(0.3);
   const guide = 'Desk.current.main.openMenus.length';
   await handsOf(game).tap('info');
   await game.until(`${guide} === 1`);
   const { width, height } = game.page.viewportSize()!;
-  // The page hears of its new size a moment later.
+  // The page gets its new size a moment later.
   const turnTo = async (width: number, height: number) => {
     await game.page.setViewportSize({ width, height });
     await game.until(`Desk.current.main.services.display.canvas.style.width === "${width}px"`, 10);

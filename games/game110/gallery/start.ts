@@ -30,24 +30,24 @@ import { Guide } from './screens/guide.ts';
 
 const HEIGHT = 600;
 const DENSITY = 2;
-/** Fireworks are looked for in the first one. The menu shows the first three. */
+/** The kit takes the pictures of its fireworks from the first sheet. The menu needs the first three sheets. */
 const SHEETS = { common, screens, robots, balls, snacks, shelf, spinners: describedAtlas(spinners) };
 const AT_FIRST = 3;
 const PLACES = ['shop', 'ring', 'diner', 'cellar'];
 const ground = document.createElement('canvas');
 
-/** The face of the guide's words; without it another one does. */
+/** The font of the guide. If it can't be loaded, the browser uses another font. */
 async function loadFont(): Promise<void> {
   const font = new FontFace('GameSans-Regular', 'url(gallery/GameSans.woff)');
   await font.load().then((loaded) => document.fonts.add(loaded), console.warn);
 }
 
-/** Every tool and game of the kit's levels, each on a screen of its own. */
+/** The gallery of the kit: all tools and games that its levels can have, each on its own screen. */
 playOnPage({
   store: 'gallery',
   fit: (width, height) => fitHeight(width, height, HEIGHT),
   loading,
-  // The music is the game's own.
+  // The gallery uses the music of the bowling game.
   sounds: { ...effects, loops: { fon: loops.fon } },
   ground,
   assets() {
@@ -89,7 +89,7 @@ playOnPage({
     });
     publishLevels(main, 'd');
     main.start();
-    // `&fps` in the address counts the frames.
+    // `&fps` in the address shows the frame rate.
     if (/[?&]fps(&|$)/.test(location.search)) {
       const digits = Array.from({ length: 10 }, (_, i) => main.batch.getTexture(`d${i}`));
       main.movieClips.push(main.addChild(new FPSMeter(new NumericFont(digits, 20), 100, 20)));

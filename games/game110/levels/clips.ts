@@ -2,7 +2,7 @@ import type { ClipSource, PictureSource } from '../../../kits/first-studio/level
 
 type Clips = Record<string, ClipSource | string>;
 
-// Some pictures are drawn finer than the others, or coarser: so they come out in the level's units.
+// Some pictures have more or fewer pixels per unit than the others. These scales compensate for that.
 const FACE = 2 / 3;
 const LIGHT = 2 / 0.75;
 
@@ -17,7 +17,7 @@ const text = (name: string, size: number, marks: readonly string[] = []): ClipSo
   fromCorner: true,
 });
 
-/** A winner's face with words below; the cup stands beside it. */
+/** The winner's face with words below. The cup is a separate clip beside it. */
 const winner = (image: string, words: string): PictureSource[] => [
   face(image, -112, -46, 1.85),
   { image: words, y: 118 },
@@ -26,11 +26,14 @@ const winner = (image: string, words: string): PictureSource[] => [
 const FRAMES = 48;
 const turn = (i: number) => (2 * Math.PI * i) / FRAMES;
 
-/** The hand is drawn as it comes from above; on a phone it comes from below, and leaves the lane in sight. */
+/**
+ * The picture shows a hand that reaches down from above. It is turned to reach up from below, like a hand on a phone,
+ * so that it doesn't hide the lane.
+ */
 const HAND = { image: 'swipe', angle: 150 };
 const MOUSE = { image: 'mouse' };
 
-/** A hand or a mouse goes from side to side, and an arrow lights up where it goes. */
+/** A hand or a mouse moves from side to side. The arrow in its direction lights up. */
 const aside = (pointer: PictureSource) =>
   Array.from({ length: FRAMES }, (_, i): PictureSource[] => {
     const way = Math.sin(turn(i));
@@ -42,7 +45,10 @@ const aside = (pointer: PictureSource) =>
     ];
   });
 
-/** Back, then quickly ahead, and off the screen. `x` and `y`: from the ball to the middle of the picture. */
+/**
+ * A hand or a mouse moves back, then flicks ahead and fades out. `x` and `y`: from the ball to the middle of the
+ * picture.
+ */
 const ahead = (pointer: PictureSource, x: number, y: number) =>
   Array.from({ length: FRAMES }, (_, i): PictureSource[] => {
     const share = i / FRAMES;
@@ -73,7 +79,7 @@ export const CLIPS: Clips = {
     ['easy', 'medium', 'hard', 'frames10', 'frames5'].map((name) => [name, { frames: [name, `${name}On`] }]),
   ),
 
-  // Each player waits, then has the turn.
+  // Two frames for each player: waiting, and having the turn.
   players: { frames: PLAYERS.flatMap((image) => [face(image), [face('turnLight'), face(image)]]) },
   turns: {
     frames: PLAYERS.flatMap((image, i) => {
@@ -106,10 +112,10 @@ export const CLIPS: Clips = {
 
   rays: { frames: [{ image: 'rays', scale: LIGHT }] },
   glow: { frames: [{ image: 'glow', scale: LIGHT }] },
-  /** Behind the two of a draw, and what is said of it. */
+  /** After a draw: the lights behind the two players, and the words. */
   drawLights: { frames: [[-100, 100].map((x) => ({ image: 'glow', x, scale: LIGHT }))] },
   drawSign: 'draw',
-  /** Beside the winner, or small between the two of a draw. */
+  /** The cup beside the winner, or small between the two players of a draw. */
   cup: { frames: ['cup', { image: 'cup', x: -93, y: -72, scale: 0.5 }] },
   winner: {
     frames: [
@@ -117,7 +123,7 @@ export const CLIPS: Clips = {
       winner('player1', 'player1Wins'),
       winner('player2', 'player2Wins'),
       ...[1, 2, 3].map((strength) => winner(`robot${strength}`, 'robotWins')),
-      // Who plays alone has the score below.
+      // A player without an opponent sees the score below.
       [face('playerYou', 0, -60, 1.6), { image: 'wellDone', y: 76 }],
     ],
     labels: {

@@ -1,2 +1,2 @@
-/** This many pixels of a picture make a unit of the levels. */
+/** Pixels of a picture for each unit of the levels. */
 export const FINE = 2;

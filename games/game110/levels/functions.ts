@@ -1,4 +1,4 @@
-/** What the levels' scripts may call. */
+/** The functions that the levels' scripts can call. */
 export const FUNCTIONS = [
   'initMainMenu',
   'initConfigMenu',

@@ -3,11 +3,11 @@ import { CLEAR } from './menus.ts';
 import { TABLE, tableParts } from './score-table.ts';
 
 const MIDDLE = 650;
-/** What a text of one digit takes, in units for each unit of its height. */
+/** The size of a digit in units, at scale 1. */
 const DIGIT = { w: 15, h: 24 };
 const SIZES = { total5: 1, total10: 0.8, ball5: 0.76, ball10: 0.72 };
 
-/** A text whose one digit stands in the middle of a cell. */
+/** A text whose digit is centred in a cell. */
 function cell(clip: keyof typeof SIZES, name: string, folder: string, [x, y, w, h]: readonly number[]): ElementSource {
   const size = SIZES[clip];
   return {
@@ -43,7 +43,7 @@ export const MATCH: LevelSource = {
   bg: { i: CLEAR },
   setup: { has3DScene: true, Bowling3DMode: true, BlockCameraInteractive: true },
   elements: [
-    // Tables and scores stay bright above the result's night.
+    // The result's dark background lies below the tables and scores, so that they stay bright.
     ...inFolder('FinishScreen', [
       { clip: 'night', name: 'fill', x: MIDDLE, y: 300 },
       { clip: 'rays', name: 'onePlayerRays', x: MIDDLE, y: 252, scale: 0.78 },

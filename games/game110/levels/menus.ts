@@ -1,7 +1,7 @@
 import type { ElementSource, LevelSource } from '../../../kits/first-studio/levels/compiler/index.ts';
 
 const MIDDLE = 650;
-/** What lies below the pictures is seen. */
+/** A transparent background, which shows the 3D scene. */
 export const CLEAR = 'clear';
 const SCENE = { has3DScene: true, BlockCameraInteractive: true };
 
@@ -30,7 +30,7 @@ const mainMenu: LevelSource = {
   },
   elements: [
     { clip: 'title', folder: 'CenterY', x: MIDDLE, y: 132, scale: 0.89 },
-    // The host's own button stands below them in the corner.
+    // These buttons leave the corner below them free, because the host shows its own button there.
     button('play', MIDDLE, 382, { folder: 'CenterY' }),
     button('twoPlayers', 540, 478, { folder: 'CenterY' }),
     button('solo', 760, 478, { folder: 'CenterY' }),

@@ -5,7 +5,7 @@ import { FUNCTIONS } from './functions.ts';
 import { MATCH } from './match.ts';
 import { CLEAR, MENUS } from './menus.ts';
 
-/** The game's screens as a text for its program, from the sizes of all pictures. */
+/** The game's screens, packed into a text that the game reads at its start. `frames`: the sizes of all pictures. */
 export const levels = (frames: Record<string, { w: number; h: number }>): string =>
   packText(
     { clips: CLIPS, levels: [...MENUS, MATCH] },

@@ -1,19 +1,20 @@
-// One player's table over the picture, in the level's units. An upright phone shows 480 of them: it fits.
+// The score table of one player, in units of the levels. It fits on a phone in portrait orientation, which shows a
+// width of 480 units.
 
 export const TABLE = { x: 417, w: 466, h: 50, tops: [7, 65] };
-/** Where the player's number stands. */
+/** Width of the field with the player's number. */
 export const TAG = 38;
-/** Between frames. */
+/** Gap between the frames. */
 const GAP = 3;
 
 interface TablePart {
   name: string;
   kind: 'ball' | 'total' | 'frame' | 'table';
-  /** Within the table. */
+  /** The part's place within the table. */
   at: readonly [x: number, y: number, w: number, h: number];
 }
 
-/** Every named part of a table of 5 or 10 frames: 22 or 42 of them. */
+/** All parts of a table with 5 or 10 frames: 22 or 42 parts. */
 export function tableParts(frames: 5 | 10): TablePart[] {
   // The last frame has room for a third ball.
   const unit = (TABLE.w - TAG - GAP) / (frames + 0.28);

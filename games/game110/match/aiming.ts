@@ -1,17 +1,25 @@
 import type { BowlingMode } from './bowling-mode.ts';
 
-/** How far the ball follows a finger that is drawn back or pushed forward. */
+/** How far the ball follows a finger that pulls it back or pushes it forward. */
 const SWING = { rest: 35, back: 240, low: -70, along: 0.32, high: 0.07 };
-/** Speeds are read over at least this many seconds: fast displays show frames in which no finger is heard. */
+/**
+ * Shortest time in seconds over which the finger's speed is measured. Fast displays show some frames without new input.
+ */
 const SHORTEST_LOOK = 0.012;
 
 const within = (value: number, most: number) => Math.max(-most, Math.min(most, value));
 
-/** One gesture throws: press, place the ball, draw back, flick. Later flicks to the side nudge it. */
+/**
+ * Throws the ball with one gesture: press, move it to the side, pull it back, flick. Flicks to the side push the
+ * rolling ball.
+ */
 export class Aiming {
-  /** How far the ball can be moved aside. */
+  /** How far the ball can be moved to each side before the throw, in centimetres. */
   maxMouseBallXOffset = 50;
-  /** Speeds of the finger, in the screen's units a second: what throws, and what gives most power and side. */
+  /**
+   * Speeds of the finger, in screen units per second: the slowest flick that throws, and the flicks with most power and
+   * most sideways push.
+   */
   minSlideSpeedY = 400;
   maxSlideSpeedY = 2100;
   minSlideSpeedX = 0;
@@ -24,7 +32,7 @@ export class Aiming {
 
   constructor(private readonly match: BowlingMode) {}
 
-  /** True when the ball has been thrown. */
+  /** Returns whether the ball has been thrown. */
   update(milliseconds: number, isPress: boolean): boolean {
     const { match } = this;
     const { mouseX: x, mouseY: y, isMouseDown, pressPoint } = match.desk.main;
@@ -32,7 +40,7 @@ export class Aiming {
       if (!match.throwEnded && !match.isThrowing) match.isAiming = true;
       Object.assign(this.mdPoint, pressPoint);
       Object.assign(this.curMP, { x, y });
-      // On a slow device the finger has gone far since the last frame.
+      // On a slow device, the finger may have moved far between the press and this frame.
       const seconds = Math.max(milliseconds / 1000, SHORTEST_LOOK);
       this.playerSlideSpeedX = (pressPoint.x - x) / seconds;
       this.playerSlideSpeedY = (pressPoint.y - y) / seconds;
@@ -52,7 +60,7 @@ export class Aiming {
     return false;
   }
 
-  /** Nothing comes of it: the ball lies where it lay. */
+  /** Cancels the throw and puts the ball back where it was. */
   putBack(): void {
     const { match } = this;
     const { initBallBodyX, initBallBodyY, initBallBodyZ } = match;
@@ -60,7 +68,9 @@ export class Aiming {
     match.launch.putBall(initBallBodyX, initBallBodyY, initBallBodyZ);
   }
 
-  /** Whoever holds a button neither aims nor nudges, nor does a finger that is gone. */
+  /**
+   * Forgets the finger's movement: after a press on a button or a cancelled touch, it neither aims nor pushes the ball.
+   */
   forget(): void {
     const { isMouseDown, mouseX: x, mouseY: y } = this.match.desk.main;
     this.match.wasMDown = isMouseDown;
@@ -68,7 +78,7 @@ export class Aiming {
     this.playerSlideSpeedX = this.playerSlideSpeedY = 0;
   }
 
-  /** The finger has left the screen while the ball rolls. */
+  /** Pushes the rolling ball to the side. Called when the finger leaves the screen. */
   nudge(): void {
     const { match } = this;
     const { ballBody } = match;
@@ -78,7 +88,7 @@ export class Aiming {
     match.hints.hide();
   }
 
-  /** Across the lane, where the pointer asks for the ball. */
+  /** The ball's place across the lane that belongs to the pointer's position. */
   getCurMouseBallX(): number {
     const { match } = this;
     const { view, ballBody, initBallBodyX } = match;
@@ -100,7 +110,7 @@ export class Aiming {
     this.looked = 0;
   }
 
-  /** The ball sticks to the finger. */
+  /** Moves the ball along with the finger. */
   private place(pointerY: number): void {
     const { initBallBodyY, initBallBodyZ, launch } = this.match;
     const drawn = Math.min(pointerY - this.mdPoint.y + SWING.rest, SWING.back);

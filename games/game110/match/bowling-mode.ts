@@ -23,14 +23,17 @@ import { Settling } from './settling.ts';
 import { Sign } from './sign.ts';
 
 const INTRO = 1.5;
-/** After the roll: when the pins are looked at first, when for a strike, and when they are counted in any case. */
+/**
+ * Seconds after the roll: when the pins are first checked, when they are checked for a strike, and when they are
+ * counted in any case.
+ */
 const SETTLE = { first: 1.4, strike: 3, last: 6 };
-/** A ball that never arrives has rolled for so long. */
+/** Seconds after which the roll ends even if the ball hasn't arrived. */
 const LONGEST_ROLL = 12;
-/** While the sign is shown, the pins are cleared. */
+/** Seconds that it takes to clear the pins. The sign with the result is visible during this time. */
 const SWEEP = 1.05;
 
-/** One match: whose turn it is, what the ball does, and what has been knocked down. */
+/** One match: whose turn it is, what the ball does, and which pins have fallen. */
 export class BowlingMode {
   static current: BowlingMode | null = null;
 
@@ -38,30 +41,33 @@ export class BowlingMode {
   readonly maxRound = this.numFrames - 1;
   curRound = 0;
   curTurn = -1;
-  /** By frame and player. */
+  /** Results by frame, then by player. */
   readonly playersResults: FrameRecord[][] = [];
-  /** A sign, a banner or a camera's way keeps all from throwing. */
+  /** Nobody can throw, because a sign, a banner or a camera movement is in progress. */
   isBusy = false;
   gameFinished = false;
   isAiming = false;
-  /** A human's ball is on its way. */
+  /** The ball of a human player is rolling. */
   isThrowing = false;
-  /** The ball has arrived; the pins are judged. */
+  /** The ball has arrived, and the pins are checked. */
   throwEnded = false;
-  /** A finger that still lies on the last screen's button neither aims nor throws. */
+  /**
+   * Whether the pointer was down at the last update. A finger that is still down from the last screen neither aims nor
+   * throws.
+   */
   wasMDown: boolean;
 
   ballBody!: Rigid;
   readonly initBallBodyX = BALL_START.x;
   readonly initBallBodyY = BALL_START.y;
   readonly initBallBodyZ = BALL_START.z;
-  /** Where the head pin stands, on which height, and how far from the next. */
+  /** The distance of the head pin, the height of the floor below the pins, and the distance between pins. */
   readonly pin1Z = PIN.head;
   readonly pinsTop = 0;
   readonly pinsDist = PIN.spacing;
-  /** The ten of a full rack; none while standing pins are played at. */
+  /** The ten pins of a full rack. Empty while the player throws at the pins that are left. */
   pins: Rigid[] = [];
-  /** Those that stood after the last ball. */
+  /** The pins that are still standing after the last ball. */
   leftPins: Rigid[] = [];
   forceStrike = false;
   forcedStrikePins: Rigid[] = [];
@@ -115,7 +121,7 @@ export class BowlingMode {
     this.initEnterCam();
   }
 
-  /** No other match has begun, nor has this one been left. */
+  /** Whether this match is still open: the player hasn't left it, and no other match has begun. */
   get isCurrent(): boolean {
     return BowlingMode.current === this;
   }
@@ -128,17 +134,17 @@ export class BowlingMode {
   get isLastRound(): boolean {
     return this.curRound === this.maxRound;
   }
-  /** Those that this ball is played at. */
+  /** The pins that are on the lane for this ball. */
   get watchedPins(): Rigid[] {
     return this.pins.length ? this.pins : this.leftPins;
   }
 
-  /** By player and frame. */
+  /** Scores by player, then by frame. */
   get framesScores(): number[][] {
     return this.tables.framesScores;
   }
 
-  /** One frame of the running match. */
+  /** Advances the match by one frame of the display. */
   update(milliseconds = 0): void {
     PhysicsEngine.update(milliseconds * this.launch.pace);
     const isDown = this.desk.main.isMouseDown;
@@ -174,7 +180,7 @@ export class BowlingMode {
     this.throwEndTimer = tweens.after(SETTLE.last, () => this.onThrowEnd());
   }
 
-  /** The pins have come to rest, or must be counted as they lie. */
+  /** Counts the pins: they have come to rest, or the longest time for it has passed. */
   onThrowEnd(allDown = false, noneDown = false): void {
     for (const timer of [this.checkThrowEndTimer, this.strikeTimer, this.throwEndTimer]) timer?.stop();
     const round = (this.playersResults[this.curRound] ??= []);
@@ -234,7 +240,7 @@ export class BowlingMode {
     this.animateChangeTurn();
   }
 
-  /** Says whose turn it is, and lets him begin. */
+  /** Shows whose turn it is, and then lets this player begin. */
   animateChangeTurn(): void {
     this.players.announce(() => {
       this.isBusy = false;
@@ -251,12 +257,12 @@ export class BowlingMode {
   fillTable(): void {
     this.tables.fillTable();
   }
-  /** −1 is a draw. */
+  /** `winner` is −1 after a draw. */
   showFS(winner: number): void {
     this.finish.show(winner);
   }
 
-  /** Back to the main menu. */
+  /** Opens the main menu. */
   homePauseClick(): void {
     this.desk.startNewGame(0);
   }
@@ -269,7 +275,7 @@ export class BowlingMode {
 
   onResize(): void {
     this.endIntro();
-    // The place under the finger is another now: that was no flick.
+    // The finger is now over another place on the lane. This jump must not count as a flick.
     if (this.isAiming) this.aiming.putBack();
     this.sign.centre();
     this.tables.onResize();
@@ -278,7 +284,7 @@ export class BowlingMode {
     this.finish.onResize();
   }
 
-  /** Another level begins. */
+  /** Called when another level begins. */
   destroy(): void {
     if (this.cameraControler) this.scene.controlers.splice(this.scene.controlers.indexOf(this.cameraControler), 1);
     this.launch.hush(true);
@@ -287,7 +293,7 @@ export class BowlingMode {
     BowlingMode.current = null;
   }
 
-  /** The camera comes from the pins to the bowler. */
+  /** Moves the camera from the pins to the bowler. */
   private initEnterCam(): void {
     const from = this.scene.loadedCameras.find(({ name }) => name === 'IntroCamera');
     if (!from) return;
@@ -307,7 +313,7 @@ export class BowlingMode {
     this.enterActuator = this.desk.tweens.value(0, 1, INTRO, move, { ease: sine.out, done });
   }
 
-  /** Who aims already, aims with the camera in its place. */
+  /** Ends the camera's movement at once, for example when the player starts to aim. */
   private endIntro(): void {
     this.enterActuator?.stop(true);
   }

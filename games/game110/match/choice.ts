@@ -5,9 +5,12 @@ export type Difficulty = 0 | 1 | 2;
 
 const DIFFICULTY_KEY = 'bw_selectedDifficulty';
 
-/** What the player has chosen in the menus. It outlives a match; the page finds it on `BowlingMode`. */
+/**
+ * The options that the player has chosen in the menus. They are kept between matches. Scripts of the page find them on
+ * `BowlingMode`.
+ */
 class Choice {
-  /** Which of `scoresModesValues` is played. */
+  /** Index in `scoresModesValues`. */
   scoreMode = 1;
   readonly scoresModesValues = [10, 5];
   isTwoPlayersMode = false;
@@ -15,7 +18,7 @@ class Choice {
   playerTypes: PlayerType[] = ['human', 'human'];
   private difficulty: Difficulty | null = null;
 
-  /** The computer's strength, which is stored. */
+  /** The strength of the computer, which is stored. */
   get selectedDifficulty(): Difficulty {
     if (this.difficulty === null) {
       const stored = Main.current.saves.getVar(DIFFICULTY_KEY);
@@ -28,7 +31,7 @@ class Choice {
     Main.current.saves.setVar(DIFFICULTY_KEY, difficulty);
   }
 
-  /** The name under which the host hears of matches like this. */
+  /** The host knows matches with these options by this name. */
   get levelName(): string {
     const { isTwoPlayersMode, scoreMode } = this;
     if (isTwoPlayersMode) return `Bowling_TwoPlayers_${scoreMode}`;

@@ -3,11 +3,11 @@ import { planThrow } from '../rules/bowler.ts';
 import type { BowlingMode } from './bowling-mode.ts';
 import { choice } from './choice.ts';
 
-/** It slides to its start at this speed, waits, and swings. */
+/** Before a throw, the computer's ball slides to its place at this speed, in centimetres per second. */
 const SLIDE = 50;
 const SWING = { wait: 0.15, seconds: 0.3, high: 10, back: 30 };
 
-/** Bowls for the computer, in sight: slide, backswing, throw. */
+/** Throws the ball for the computer. The player sees all of it: slide, backswing, throw. */
 export class Computer {
   constructor(private readonly match: BowlingMode) {}
 
@@ -31,7 +31,7 @@ export class Computer {
     desk.tweens.value(middle, target, seconds, put, { ease: quad.inOut, done: () => this.aiBallPosXEnd(power, side) });
   }
 
-  /** Swings the ball where it lies, and throws it. */
+  /** Swings the ball back at its current place, and then throws it. */
   aiBallPosXEnd(power: number, side: number, hook = 0): void {
     const { match } = this;
     const { tweens } = match.desk;

@@ -17,7 +17,7 @@ interface Match {
   isBusy: boolean;
 }
 
-/** Who has won, with a cup or a score, and the ways on. */
+/** Shows who has won, with a cup or a score, and the buttons for restart and home. */
 export class FinishScreen {
   private readonly fsAnimator: ShowHideAnimator;
   private readonly score: LevelsTextField;
@@ -70,7 +70,7 @@ export class FinishScreen {
     } else this.score.renderable = false;
   }
 
-  /** Tells the host, who may show an advert before the ways on appear. */
+  /** Reports the result to the host. The host may show an advert before the buttons appear. */
   private onFSApeared(winner: number): void {
     const { desk } = this.match;
     const levelName = choice.levelName;
@@ -80,7 +80,7 @@ export class FinishScreen {
       const answer = isWon
         ? sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName })
         : sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'dead' });
-      // A refusal is an answer too.
+      // The buttons also appear if the host refuses the report.
       void answer.then(() => this.match.isCurrent && this.showHideFSBtns(true));
     });
   }
@@ -90,7 +90,7 @@ export class FinishScreen {
     for (const name of BUTTONS) this.named(name).visible = isShown;
   }
 
-  /** For good: the group shows all its elements when it comes. */
+  /** Hides the frames of elements, because the group makes the elements themselves visible when it appears. */
   private hide(...names: string[]): void {
     for (const name of names) this.fullMCHide(this.named(name));
   }

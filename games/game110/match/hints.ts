@@ -8,15 +8,17 @@ interface Match {
   readonly ballBody: { readonly isStatic: boolean };
   readonly isHuman: boolean;
   readonly isBusy: boolean;
-  /** The camera is still on its way to the ball. */
+  /** The camera is still moving to the ball. */
   readonly isEntering: boolean;
   readonly isAiming: boolean;
   readonly gameFinished: boolean;
 }
 
-/** Hands, or a mouse, that show what to do: how to throw, until somebody has, and how to steer. */
+/**
+ * An animated hand or mouse that shows how to throw, until a player has thrown once, and how to steer the rolling ball.
+ */
 export class Hints {
-  /** On this page. */
+  /** Whether a player has thrown a ball since the page was opened. */
   private static hasThrown = false;
   private readonly tutorMC2: MovieClipExt;
   private readonly throwing: MovieClipExt;
@@ -27,7 +29,7 @@ export class Hints {
     this.hide();
   }
 
-  /** Shows how to throw while the ball waits for a beginner. */
+  /** Shows how to throw, while the ball is ready and nobody has thrown yet. */
   update(): void {
     const { match } = this;
     const { isHuman, ballBody, isBusy, isEntering, isAiming, gameFinished } = match;

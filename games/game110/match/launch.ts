@@ -7,30 +7,30 @@ import { BALL_RADIUS, LANE } from '../scene/measures.ts';
 import type { BowlingMode } from './bowling-mode.ts';
 
 const HOOK = { after: 1.7, speed: 60 };
-/** When the ball meets the pins, time runs slower for a moment: one sees them scatter. */
+/** When the ball hits the pins, time runs slower for a moment, so that the player can see them scatter. */
 const SLOW = { pace: 0.35, seconds: 0.5 };
-/** So fast a ball gives the brightest light behind the pins. */
+/** Speed of the ball at which the light behind the pins is brightest, in centimetres per second. */
 const FLASH = 2000;
-/** The camera's own way while the computer's ball rolls. */
+/** The movement of the camera while the computer's ball rolls. */
 const GLIDE = { ahead: 1700, down: 2, right: 4, seconds: 2 };
 
-/** Sends the ball off, with the camera behind it and the sounds of its way. */
+/** Throws the ball, moves the camera behind it, and plays the sounds of the roll. */
 export class Launch {
-  /** Speeds that a throw gives, from the weakest to the strongest. */
+  /** Speeds of a thrown ball, from the weakest throw to the strongest, in centimetres per second. */
   minImpZ = 1000;
   maxImpZ = 2500;
   minImpX = 0;
   maxImpX = 500;
   isPlayingBallRollSound = false;
   private isInGutter = false;
-  /** Seconds since the ball has met the pins. */
+  /** Seconds since the ball hit the pins. */
   private sinceHit = Number.POSITIVE_INFINITY;
   private playedHitSound = false;
   private compCamActuator: Tween | null = null;
 
   constructor(private readonly match: BowlingMode) {}
 
-  /** A new ball lies ready. */
+  /** Prepares for a new ball. */
   reset(): void {
     this.stopRolling();
     this.playedHitSound = this.isInGutter = false;
@@ -39,7 +39,7 @@ export class Launch {
     if (cameraControler) cameraControler.autoUpdate = cameraControler.gotMaxZ = false;
   }
 
-  /** Holds the ball elsewhere; the arrow before it follows. */
+  /** Moves the ball before the throw. The arrow in front of it follows. */
   putBall(x: number, y: number, z: number): void {
     const { ballBody, helper3dMC } = this.match;
     ballBody.setPosition(x, y, z);
@@ -47,7 +47,9 @@ export class Launch {
     helper3dMC.position.x = x;
   }
 
-  /** `power` from 0 to 1; `side` is a share of the strongest push to the left; `hook` pushes it to the right later. */
+  /**
+   * `power`: from 0 to 1. `side`: push to the left, as a share of the strongest one. `hook`: a later push to the right.
+   */
   shoot(power: number, side: number, hook = 0): void {
     const { match } = this;
     const { ballBody, helper3dMC, desk } = match;
@@ -56,7 +58,7 @@ export class Launch {
     ballBody.setDynamic();
     ballBody.push(-aside * ballBody.mass, 0, speed * ballBody.mass);
     if (hook) desk.tweens.after(HOOK.after, () => ballBody.push(HOOK.speed * hook * ballBody.mass, 0, 0));
-    // It rolls from the first moment.
+    // The ball rolls from the start and doesn't slide.
     ballBody.spinAbout(speed / BALL_RADIUS);
     helper3dMC.visible = false;
     desk.main.playSpriteSound('ballHitFloor');
@@ -67,12 +69,12 @@ export class Launch {
     else this.glide();
   }
 
-  /** How fast the world moves, beside the clock. */
+  /** The speed of time in the physics: 1 is normal, less is slow motion. */
   get pace(): number {
     return Math.min(1, SLOW.pace + (1 - SLOW.pace) * (this.sinceHit / SLOW.seconds) ** 2);
   }
 
-  /** Sounds and light of the ball on its way. */
+  /** Plays the sounds of the rolling ball, and lights up the pins when the ball arrives. */
   update(milliseconds: number): void {
     this.sinceHit += milliseconds / 1000;
     const { ballBody, desk, scene } = this.match;
@@ -93,7 +95,7 @@ export class Launch {
     desk.main.playSpriteSound('ballHitWall');
   }
 
-  /** While the match stands still, nothing rolls. */
+  /** Stops the sound of the rolling ball while the match is paused. */
   hush(isHushed: boolean): void {
     const { main } = this.match.desk;
     if (!this.isPlayingBallRollSound) return;
@@ -120,7 +122,7 @@ export class Launch {
     this.isPlayingBallRollSound = false;
   }
 
-  /** The camera runs after the ball, as far as the pins can be seen well. */
+  /** Lets the camera follow the ball, but only as far as it still shows all the pins. */
   private trail(): void {
     const { match } = this;
     const { camera } = match.view;

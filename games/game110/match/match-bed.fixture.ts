@@ -20,11 +20,11 @@ type Mode = 'onePlayerClick' | 'twoPlayerClick' | 'singlePlayerClick';
 
 interface MatchOptions extends StudioBedOptions {
   frames?: 5 | 10;
-  /** The computer's. */
+  /** The strength of the computer. */
   strength?: Difficulty;
 }
 
-/** A match without a browser: nothing is drawn, time and fingers are dealt by hand. */
+/** A match without a browser. Nothing is drawn, and the test controls the time and the fingers. */
 export function matchBed(mode: Mode, { frames = 5, strength = 1, ...options }: MatchOptions = {}) {
   const { width = 844, height = 390 } = options;
   Object.assign(window, { innerWidth: width, innerHeight: height });
@@ -58,9 +58,9 @@ export function matchBed(mode: Mode, { frames = 5, strength = 1, ...options }: M
     main,
     match,
     until,
-    /** A human may throw, or all is over. */
+    /** Continues the match until a human player can throw or the match is over. */
     ready: () => until(() => match().gameFinished || (match().isHuman && !match().isBusy && match().ballBody.isStatic)),
-    /** Presses this many units beside the middle, then flicks: speeds in units a second. */
+    /** Presses `aside` units beside the middle, then flicks. Speeds are in units per second. */
     flick(aside: number, speed: number, side = 0) {
       let [x, y] = [main.sWidth / 2 + aside, 430];
       main.press(x, y);

@@ -13,7 +13,7 @@ interface Match {
   homePauseClick(): void;
 }
 
-/** Pause, resume, home and restart. One that has led away takes no second press. */
+/** The buttons for pause, resume, home and restart. After home or restart, further presses are ignored. */
 export class MatchButtons {
   private readonly pauseWindow: ShowHideAnimator;
   private readonly pauseBtn: MovieClipExt;
@@ -26,7 +26,7 @@ export class MatchButtons {
     desk.pauseClickFunction = () => this.pauseClickFunction();
   }
 
-  /** A press during the match; true when a button has taken it. */
+  /** Handles a press during the match. Returns whether it was on a button. */
   onMDown(): boolean {
     const { match } = this;
     if (this.take('pauseButton', () => this.showPause())) return true;
@@ -48,7 +48,7 @@ export class MatchButtons {
     void desk.main.sdk.trackScreen('SCREEN_PAUSE');
   }
 
-  /** A press while the match stands still. */
+  /** Handles a press while the match is paused. */
   pauseClickFunction(): void {
     if (this.take('pauseResumeBtn', () => this.resumePauseClick())) return;
     if (this.leave('pauseHomeBtn', () => this.match.homePauseClick())) this.reportQuit();
@@ -56,7 +56,7 @@ export class MatchButtons {
 
   private resumePauseClick(): void {
     const { match, pauseWindow } = this;
-    // Pressed once more while it went.
+    // The button was pressed again while the pause window was closing.
     if (!pauseWindow.isActive || pauseWindow.isAnimating) return;
     pauseWindow.animateHide(() => {
       match.aiming.forget();

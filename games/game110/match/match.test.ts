@@ -15,14 +15,14 @@ const opened = (levelName: string) => [
   ['trackEvent', 'EVENT_LEVELSTART', { levelName }],
 ];
 
-test('one gesture throws: speed and side follow the finger, and a slow one gives the ball back', () => {
+test('one gesture throws the ball at the speed of the finger, and a slow gesture puts the ball back', () => {
   const { match, ready, flick, main, until } = matchBed('singlePlayerClick');
   ready();
   const { ballBody } = match();
   flick(0, 380);
   expect([ballBody.isStatic, match().isAiming, ballBody.position.x, ballBody.position.z]).toEqual([true, false, 0, 0]);
 
-  // A call comes while the ball is drawn back.
+  // The system cancels the touch while the ball is pulled back, for example because of a phone call.
   for (const y of [300, 400, 500]) {
     main.press(main.sWidth / 2, y);
     main.update(0.02);
@@ -47,7 +47,7 @@ test('one gesture throws: speed and side follow the finger, and a slow one gives
   flick(0, 1250);
   expect(ballBody.linearVelocity.x).toBe(0);
   expect(Math.abs(ballBody.linearVelocity.z - 1750)).toBeLessThan(10);
-  // Each further swipe nudges once.
+  // Each further swipe pushes the ball once.
   flick(0, 0, -800);
   expect(ballBody.linearVelocity.x).toBeCloseTo(-10, 0);
   until(() => match().throwEnded);
@@ -58,7 +58,7 @@ test('one gesture throws: speed and side follow the finger, and a slow one gives
   expect(match().ballBody.linearVelocity.x).toBeCloseTo(30, 0);
   until(() => match().isBusy);
 
-  // A slow device sees a whole flick in one frame.
+  // On a slow device, a whole flick can happen within one frame.
   ready();
   main.press(main.sWidth / 2, 430);
   main.release(main.sWidth / 2, 180);
@@ -67,7 +67,7 @@ test('one gesture throws: speed and side follow the finger, and a slow one gives
   expect(match().ballBody.linearVelocity.z).toBeGreaterThan(1000);
 });
 
-test('a match begins at the pins: the camera comes back to the bowler, at once when he aims or the device turns', () => {
+test('the camera moves from the pins to the bowler, at once if the player aims or turns the device', () => {
   const { match, main, ready, resize } = matchBed('singlePlayerClick');
   const ahead = () => match().view.camera.z;
   const press = () => {
@@ -76,7 +76,7 @@ test('a match begins at the pins: the camera comes back to the bowler, at once w
     main.release(main.sWidth / 2, 400);
     main.update(0.02);
   };
-  // The second of two taps on the button before cuts nothing short.
+  // The second tap of a double tap on the last screen's button doesn't end the camera's movement.
   press();
   expect(ahead()).toBeGreaterThan(1000);
   ready();
@@ -94,14 +94,14 @@ test('a match begins at the pins: the camera comes back to the bowler, at once w
   expect(ahead()).toBe(-400);
 });
 
-test('turning the phone under a finger throws nothing: the ball goes back', () => {
+test("turning the phone during a touch doesn't throw the ball but puts it back", () => {
   const { match, main, ready, resize } = matchBed('singlePlayerClick');
   ready();
   main.press(main.sWidth / 2, 300);
   main.update(0.1);
   resize(390, 844);
   const [x, y] = [main.sWidth / 2, 520];
-  // Where the finger lies now, by the new measures.
+  // The finger's position in the new size of the screen.
   main.press(x, y);
   main.update(0.02);
   main.release(x, y);
@@ -110,7 +110,7 @@ test('turning the phone under a finger throws nothing: the ball goes back', () =
   expect([ballBody.isStatic, ballBody.position.z]).toEqual([true, 0]);
 });
 
-test('what lies has fallen, what stands is played at again, and a miss leaves all as it was', () => {
+test('fallen pins count, standing pins stay for the next ball, and a ball that misses changes nothing', () => {
   const { match, ready, flick } = matchBed('twoPlayerClick');
   const stands = (pin: BowlingMode['pins'][number]) =>
     pin.upright.up > 0.9 && Math.abs(pin.position.y - PIN.middle) < 2 && pin.position.z < 1925;
@@ -132,10 +132,10 @@ test('what lies has fallen, what stands is played at again, and a miss leaves al
   }
 });
 
-/** One frame of the match, at half the speed of a display. */
+/** Advances the match by 1/30 second, half as often as a display does. */
 const matchStep = ({ desk }: BowlingMode) => desk.main.update(1 / 30);
 
-test('the line beside the head pin strikes at every speed, the middle never does', () => {
+test('a ball beside the head pin makes a strike at every speed, a ball in the middle never does', () => {
   const { match, ready, flick, until } = matchBed('singlePlayerClick');
   const first = (aside: number, speed: number) => {
     ready();
@@ -152,29 +152,26 @@ test.each([
   [844, 390, 'beside'],
   [1280, 720, 'beside'],
   [390, 844, 'below'],
-])(
-  'at %ix%i the second table stands %s the first, and large scores keep clear of the faces',
-  (width, height, where) => {
-    const { match, main, ready } = matchBed('twoPlayerClick', { width, height, frames: 10 });
-    ready();
-    const box = (part: Container) => boxIn(part, main);
-    const [first, second] = match().tables.tables.map(({ light }) => box(light));
-    // Their rims may meet.
-    const isBeside = second!.left > first!.right - 15 && second!.top === first!.top;
-    expect(isBeside ? 'beside' : second!.top > first!.bottom - 15 ? 'below' : 'over').toBe(where);
-    expect([first!.left > -5, second!.right < main.sWidth + 5]).toEqual([true, true]);
+])("at %ix%i the second table is %s the first, and large scores don't cover the faces", (width, height, where) => {
+  const { match, main, ready } = matchBed('twoPlayerClick', { width, height, frames: 10 });
+  ready();
+  const box = (part: Container) => boxIn(part, main);
+  const [first, second] = match().tables.tables.map(({ light }) => box(light));
+  // The edges of the tables may touch.
+  const isBeside = second!.left > first!.right - 15 && second!.top === first!.top;
+  expect(isBeside ? 'beside' : second!.top > first!.bottom - 15 ? 'below' : 'over').toBe(where);
+  expect([first!.left > -5, second!.right < main.sWidth + 5]).toEqual([true, true]);
 
-    match().playersResults[0] = [{ pins: Array(30).fill(9) }, { pins: Array(30).fill(9) }];
-    match().fillTable();
-    const [[face, own], [other, rival]] = match().players.pointsTxts.map(({ children }) => children.map(box)) as [
-      [Rectangle, Rectangle],
-      [Rectangle, Rectangle],
-    ];
-    expect([own.left > face.right - 20, other.right < rival.left + 20]).toEqual([true, true]);
-  },
-);
+  match().playersResults[0] = [{ pins: Array(30).fill(9) }, { pins: Array(30).fill(9) }];
+  match().fillTable();
+  const [[face, own], [other, rival]] = match().players.pointsTxts.map(({ children }) => children.map(box)) as [
+    [Rectangle, Rectangle],
+    [Rectangle, Rectangle],
+  ];
+  expect([own.left > face.right - 20, other.right < rival.left + 20]).toEqual([true, true]);
+});
 
-test('against the computer: turns, its sure strikes, and the result that the host hears', async () => {
+test('against the computer: turns alternate, the strong computer scores well, the host gets the result', async () => {
   const { match, main, ready, flick, calls, run, until } = matchBed('onePlayerClick', { seed: 'rival', strength: 2 });
   const turns: string[] = [];
   while (!match().gameFinished) {
@@ -198,7 +195,7 @@ test('against the computer: turns, its sure strikes, and the result that the hos
   expect(calls).toEqual([...opened(levelName), ...ended]);
 });
 
-test("who taps on until the result's ways on appear doesn't begin anew unseen", async () => {
+test("taps that go on until the buttons of the result appear don't start a new match", async () => {
   const { main, match, run, tap } = matchBed('singlePlayerClick');
   const ended = match();
   ended.showFS(0);
@@ -222,7 +219,7 @@ const middleOf = (main: LevelMain, name: string): [x: number, y: number] => {
   return [x + width / 2, y + height / 2];
 };
 
-test('who pauses while the ball rolls leaves it alone, and can always go home', async () => {
+test('a pause during the roll leaves the ball alone, and the home button works during the pause', async () => {
   const { main, match, ready, flick, tap, run } = matchBed('singlePlayerClick');
   ready();
   flick(0, 1250);
@@ -237,7 +234,7 @@ test('who pauses while the ball rolls leaves it alone, and can always go home', 
   expect(main.desk.curLevel).toBe(0);
 });
 
-test('who presses on while the pause goes away hears the ball roll once', async () => {
+test("a second tap on the resume button while the pause closes doesn't play the rolling sound twice", async () => {
   const { main, ready, flick, tap, run, sounds } = matchBed('singlePlayerClick');
   ready();
   flick(0, 500);
@@ -252,7 +249,7 @@ test('who presses on while the pause goes away hears the ball roll once', async 
   expect([main.desk.paused, sounds.filter((name) => name === 'ballRoll')]).toEqual([false, ['ballRoll']]);
 });
 
-test('who chooses in haste and starts at once plays with what he has chosen', async () => {
+test('options that are tapped quickly before the start button count in the match', async () => {
   const { main, tap, run } = matchBed('onePlayerClick');
   const { desk } = main;
   desk.startNewGame(1);

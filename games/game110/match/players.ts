@@ -6,12 +6,15 @@ import { back, quad } from '../../../platform/ease.ts';
 import type { Tween } from '../../../platform/tweens.ts';
 import { choice } from './choice.ts';
 
-/** Each player has two pictures: one that waits, and one whose turn it is. */
+/**
+ * The first frame of each player's picture. A player who waits has this frame, and a player whose turn it is has the
+ * next.
+ */
 const FACES = { human: 0, player1: 2, player2: 4, computer: 6 };
 const BANNER = { grow: 0.3, stay: 0.5 };
 const ICONS_CHANGE = 0.5;
 const PULSE = { x: 1.15, y: 1.1, seconds: 0.4 };
-/** The scores keep to the corners, but no farther from the middle than these. */
+/** The scores are near the corners of the screen. On wide screens, they stay between `leftMost` and `rightMost`. */
 const CORNERS = { left: 5, leftMost: 150, right: 9, rightMost: 1150 };
 
 interface Match {
@@ -20,7 +23,7 @@ interface Match {
   readonly tables: { scoreOf(player: number): number };
 }
 
-/** Says whose turn it is: a banner, the players' faces, and their scores in the corners. */
+/** Shows whose turn it is: with a banner, the players' faces, and their scores in the corners. */
 export class Players {
   readonly moveInformIcon: MovieClipExt;
   readonly icons: MovieClipExt[];
@@ -46,7 +49,7 @@ export class Players {
     this.pPointsOffsetY = desk.seen.bottom - this.pointsTxts[0]!.y;
   }
 
-  /** The picture that stands for a player. */
+  /** The first frame of a player's picture. */
   private faceOf(player: number): number {
     if (choice.isTwoPlayersMode) return player === 0 ? FACES.player1 : FACES.player2;
     const isComputer = choice.playerTypes[player] === 'computer';
@@ -104,10 +107,10 @@ export class Players {
       if (total === text.text && !force) return;
       const icon = this.icons[player]!;
       const { scaleX, scaleY } = icon;
-      // Its pulse must not move the text.
+      // The icon is pulsing. This must not move the text.
       icon.scale.set(1);
       text.set_text(total);
-      // A long number reaches out to the left of its place.
+      // A long number extends to the left of its position.
       const { x: reach, width } = boxIn(text, text);
       text.x =
         player === 0

@@ -16,7 +16,7 @@ interface Table {
   frames: Frame[];
 }
 
-/** On a wide screen the tables stand side by side, as large as there is room for. */
+/** On a wide screen the tables are side by side, and are enlarged up to this scale. */
 const ROW = { gap: 14, largest: 1.3 };
 
 interface Placed {
@@ -36,9 +36,9 @@ interface Match {
   readonly players: { updatePlayersTFS(): void };
 }
 
-/** The players' tables: marks of all balls, scores so far, and a light on the frame to bowl. */
+/** The players' score tables: the results of all balls, the totals, and a light on the current frame. */
 export class ScoreTables {
-  /** By player and frame. */
+  /** Scores by player, then by frame. */
   readonly framesScores: number[][] = [];
   readonly tables: readonly Table[];
   private readonly placed: Placed[] = [];
@@ -60,7 +60,7 @@ export class ScoreTables {
     this.tables = choice.playerTypes.map((_, player) => this.bind(`Table${used}_${player + 1}`));
   }
 
-  /** Keeps the tables at the upper edge. */
+  /** Places the tables at the upper edge of the screen. */
   onResize(): void {
     const { left, right, top } = this.match.desk.seen;
     const { gap, largest } = ROW;

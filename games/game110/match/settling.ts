@@ -5,17 +5,20 @@ import { PIN } from '../scene/measures.ts';
 import type { Node3D } from '../scene/nodes.ts';
 import type { BowlingMode } from './bowling-mode.ts';
 
-/** A pin moves when it spins or slides faster than this; one that lies is of interest as long as it can hit others. */
+/** A pin moves if it spins or slides faster than this. A fallen pin can hit others while it is faster than `lying`. */
 const MOVING = { spin: 1.3, speed: 20, lying: 40 };
-/** Shares of a pin's height by which its lowest point may lie off the deck. */
+/** How far a pin's lowest point may be from the floor, as a share of the pin's height. */
 const OFF_DECK = { standing: 0.05, up: 0.5 };
-/** Its axis points so much upwards, or it has fallen. */
+/** How far a pin's axis must point up. 1 is upright, 0 is lying. */
 const UPRIGHT = { standing: 0.94, up: 0.7 };
 const RECHECK = 0.3;
-/** Faster than this a pin has been hit; the hardest hits are so much faster. */
+/** A pin that is faster than `speed` has been hit. The sound has full volume at the speed `hardest`. */
 const HIT = { speed: 25, hardest: 900, softest: 0.3 };
 
-/** What tips a pin over for a sure strike, for its mass, and the seconds after which it has fallen or needs more. */
+/**
+ * The spin that tips a pin over for a sure strike, per unit of its mass. After `again` seconds, a pin that still stands
+ * is tipped again.
+ */
 const TIP = { ahead: 200, about: 160, aside: 960, again: 0.7 };
 
 interface Placed {
@@ -23,7 +26,7 @@ interface Placed {
   place: [x: number, y: number, z: number];
 }
 
-/** How far a pin's lowest point lies above the deck, as a share of its height. */
+/** How far a pin's lowest point is from the floor, as a share of the pin's height. */
 function offDeck({ position, upright }: Rigid, deck: number): number {
   const { up, x, z } = upright;
   const middle = (PIN.height / 2 - PIN.middle) * up;
@@ -31,7 +34,7 @@ function offDeck({ position, upright }: Rigid, deck: number): number {
   return Math.abs(position.y + middle - half - deck) / PIN.height;
 }
 
-/** Sets up each ball's world, and tells which pins stand after it. */
+/** Sets up the physics for each ball, and finds out which pins stand after it. */
 export class Settling {
   readonly ballMesh: Node3D;
   private readonly pinMeshes: Node3D[];
@@ -48,7 +51,7 @@ export class Settling {
     }));
   }
 
-  /** A new world: the lane, the ball, and a full rack or the pins that were left. */
+  /** Starts a new physics world with the lane, the ball, and either a full rack or the pins that are left. */
   initPhysic(): void {
     const { match } = this;
     PhysicsEngine.init();
@@ -82,7 +85,7 @@ export class Settling {
     }
   }
 
-  /** Called again and again once the ball has arrived, until the pins have come to rest. */
+  /** Called when the ball has arrived. It calls itself again until the pins have come to rest. */
   checkThrowEnd(): void {
     const { match } = this;
     const { watchedPins: pins } = match;
@@ -99,7 +102,7 @@ export class Settling {
     if (!this.match.watchedPins.some((pin) => this.isUp(pin))) this.match.onThrowEnd(true);
   }
 
-  /** Sorts the pins: who stands is put straight, who has fallen is taken away. */
+  /** Sorts the pins: sets the standing ones straight, and hides the fallen ones. */
   checkPins(): void {
     const { match } = this;
     const pins = [...match.watchedPins];
@@ -111,7 +114,7 @@ export class Settling {
       } else this.meshOf(pin).visible = false;
   }
 
-  /** Each frame: the pins clatter, and a sure strike tips over what the ball has passed. */
+  /** Plays the sounds of pins that are hit. For a sure strike, it also tips over the pins that the ball has passed. */
   update(): void {
     const { match } = this;
     for (const pin of match.watchedPins) {
@@ -122,7 +125,7 @@ export class Settling {
     if (match.forceStrike) this.helpStrike();
   }
 
-  /** The harder the hit, the louder. */
+  /** The harder the hit, the louder the sound. */
   private clatter(speed: number): void {
     const { main } = this.match.desk;
     const volume = Math.min(1, HIT.softest + (1 - HIT.softest) * (speed / HIT.hardest));
@@ -136,7 +139,7 @@ export class Settling {
     for (const pin of pins) {
       if (forcedStrikePins.includes(pin)) continue;
       const isUp = this.isUp(pin);
-      // One that was only brushed may come to rest again.
+      // A moving pin may still fall or come to rest by itself, so it is checked again later.
       if (isUp && (pin.speed > HIT.speed || pin.position.z >= ballBody.position.z)) continue;
       forcedStrikePins.push(pin);
       if (isUp) desk.tweens.after(0.2 * random(), () => this.tip(pin));
@@ -144,7 +147,7 @@ export class Settling {
     if (forcedStrikePins.length >= pins.length) match.forceStrike = false;
   }
 
-  /** Spins a pin over, and once more if it stands it. */
+  /** Tips a pin over, and tries again later if the pin still stands. */
   private tip(pin: Rigid): void {
     const { forcedStrikePins, ballBody, desk } = this.match;
     if (!forcedStrikePins.includes(pin) || !this.isUp(pin)) return;
@@ -159,9 +162,9 @@ export class Settling {
     desk.tweens.after(TIP.again, () => this.tip(pin));
   }
 
-  /** A pin that may still fall, or make others fall. */
+  /** Whether a pin can still fall or hit other pins. */
   private mayChange(pin: Rigid): boolean {
-    // One that leans rocks, and may come back.
+    // A leaning pin is rocking, and may stand up again.
     if (this.isUp(pin)) return !this.isStanding(pin) || pin.spin >= MOVING.spin || pin.speed >= MOVING.speed;
     return pin.position.y > 0 && pin.speed >= MOVING.lying;
   }

@@ -7,7 +7,7 @@ const GROW = 0.3;
 const STAY = 0.5;
 const SMALL = 0.1;
 
-/** Tells what a ball has brought: its count, a spare, a strike. */
+/** Shows the result of a ball: the number of fallen pins, a spare or a strike. */
 export class Sign {
   private readonly clip;
 

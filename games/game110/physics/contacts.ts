@@ -2,12 +2,12 @@ import { Narrowphase, Transform, Vec3 } from 'cannon-es';
 
 const local = new Vec3();
 const beyond = (at: number, half: number) => Math.max(0, Math.abs(at) - half);
-/** More than rounding can take away. */
+/** A margin that is larger than any rounding error. */
 const HAIR = 1e-6;
 
 /**
- * Finds where bodies touch. For each ball the engine tries all sides, edges and corners of a box, even if they are far from
- * each other, as most of a pin is from the floor: that took a third of the time while pins fall.
+ * Finds the points where bodies touch. For a ball and a box, the engine checks all sides, edges and corners of the box,
+ * even if the two are far apart. This took a third of the time while pins fall, so the distance is checked first.
  */
 export class Contacts extends Narrowphase {
   override sphereBox(...pair: Parameters<Narrowphase['sphereBox']>) {

@@ -8,7 +8,7 @@ const world = () => {
   PhysicsEngine.gravity(-440);
 };
 
-test('what is shown is where a body was before the step; a long frame loses no time', () => {
+test('an object shows where its body was before the step, and a frame counts as 0.1 seconds at most', () => {
   world();
   const mesh = new Object3D();
   const body = PhysicsEngine.addSphere(mesh, 10, { position: { x: 1, y: 200, z: 3 }, isStatic: false });
@@ -21,7 +21,7 @@ test('what is shown is where a body was before the step; a long frame loses no t
   expect(body.linearVelocity.y - before).toBeCloseTo(-44, 0);
 });
 
-test('a body that is held yields to nothing, and stands in the next world when it is taken over', () => {
+test('pushes move a body only after it has become dynamic, and it can be used again in the next world', () => {
   world();
   const mesh = new Object3D();
   const held = PhysicsEngine.addCube(mesh, 10, 20, 30, { density: 0.01 });

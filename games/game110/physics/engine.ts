@@ -8,14 +8,16 @@ interface Point {
   z: number;
 }
 
-/** What a shape is made of. Friction and bounce of two that touch are multiplied. */
+/**
+ * The material of a shape. When two shapes touch, their values for friction are multiplied, and those for bounce, too.
+ */
 export interface Stuff {
   density?: number;
   friction?: number;
   restitution?: number;
 }
 
-/** The same with its defaults; a shape keeps it for good. */
+/** A material with default values for missing properties. A shape always keeps its first material. */
 class Substance extends Material {
   readonly density: number;
 
@@ -26,7 +28,7 @@ class Substance extends Material {
 }
 
 interface Part extends Stuff {
-  /** Of a new body, or within the body that the part is added to. */
+  /** The position of a new body, or of the shape within the body to which it is added. */
   position?: Point;
   isStatic?: boolean;
   /** Adds the shape to this body instead of making one. */
@@ -34,13 +36,13 @@ interface Part extends Stuff {
 }
 
 const ORIGIN: Point = { x: 0, y: 0, z: 0 };
-/** A fast ball must not leap over a pin: it moves 7 units in so short a time. */
+/** Seconds of a physics step. In this time a fast ball moves 7 centimetres, so it can't jump over a pin. */
 const SHORTEST_STEP = 1 / 360;
 const LONGEST_FRAME = 0.1;
-/** Slower than this for so long, a body falls asleep. */
+/** A body that is slower than this speed for this many seconds falls asleep. */
 const REST = { speed: 3, seconds: 0.3 };
 
-/** The only door to the engine that moves solid bodies: one world, which is thrown away after each ball. */
+/** The game uses the physics library through this class. It has one world, which is replaced after each ball. */
 export class PhysicsEngine {
   static readonly SCALE = 1;
   static readonly USCALE = 1;
@@ -48,7 +50,7 @@ export class PhysicsEngine {
   static _world = new World();
   static _rigids: Rigid[] = [];
   static _meshs: (DisplayObject | null)[] = [];
-  /** What the game has to say between two short steps. Each world begins without it. */
+  /** Called after each physics step. A new world starts without this function. */
   static afterStep: (() => void) | null = null;
 
   static init(): void {
@@ -65,7 +67,8 @@ export class PhysicsEngine {
     solver.iterations = 10;
     const world = new World({ allowSleep: true, solver });
     world.narrowphase = new Contacts(world);
-    // Large floors and walls are near everything by their middle alone.
+    // Finds near bodies by their bounding boxes. The bounding spheres of floors and walls are so large that they
+    // contain everything.
     world.broadphase.useBoundingBoxes = true;
     world.defaultContactMaterial.contactEquationStiffness = 1e7;
     world.defaultContactMaterial.contactEquationRelaxation = 3;
@@ -92,7 +95,7 @@ export class PhysicsEngine {
     return PhysicsEngine.addShape(displayObject, new Sphere(radius * PhysicsEngine.USCALE), part);
   }
 
-  /** Makes a body of the shape, or adds it to one. */
+  /** Makes a new body from the shape, or adds the shape to an existing body. */
   static addShape(displayObject: DisplayObject | null, shape: Shape, part: Part = {}): Rigid {
     const { isStatic = true, bodyIndex = -1 } = part;
     const { x, y, z } = part.position ?? ORIGIN;
@@ -114,14 +117,17 @@ export class PhysicsEngine {
     return rigid;
   }
 
-  /** Takes a body over that stood in an earlier world. */
+  /** Adds a body from an earlier world to this world. */
   static addBody(rigid: Rigid, displayObject: DisplayObject | null): void {
     PhysicsEngine._rigids.push(rigid);
     PhysicsEngine._meshs.push(displayObject);
     PhysicsEngine._world.addBody(rigid.body);
   }
 
-  /** Shows where all bodies are, then moves them on by a frame's time, in steps that are short enough for a fast ball. */
+  /**
+   * Shows all bodies at their current positions, then moves them by the time of a frame, in steps that are short enough
+   * for a fast ball.
+   */
   static update(milliseconds = 0): void {
     for (const rigid of PhysicsEngine._rigids) PhysicsEngine.show(rigid);
     const seconds = Math.min(milliseconds / 1000, LONGEST_FRAME);

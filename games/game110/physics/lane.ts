@@ -7,7 +7,7 @@ const BOARDS: Stuff = { friction: 0.67, restitution: 0 };
 const GLAZE: Stuff = { density: 1.5 / 1478, friction: 0.45, restitution: 0.39 };
 const RESIN: Stuff = { density: 6.5 / 5277, friction: 0.15, restitution: 0.39 };
 
-/** What a pin is made of, from its foot up: balls of these radii in these heights, on a small square foot. */
+/** The shape of a pin: balls with these radii at these heights, on a small square foot. */
 const BELLY: [radius: number, height: number][] = [
   [6.05, 11.4],
   [4, 19],
@@ -16,7 +16,7 @@ const BELLY: [radius: number, height: number][] = [
 ];
 const FOOT = { half: 1.5, height: 8 };
 
-/** Nothing may fall through: floors and walls are so thick. */
+/** Thickness of floors and walls in centimetres: enough that nothing can fall through them. */
 const THICK = 200;
 const CEILING = HALL.maskBottom;
 const GUTTER_PULL = 6;
@@ -29,7 +29,7 @@ function block(left: number, right: number, bottom: number, top: number, from: n
   });
 }
 
-/** Boards, gutters, pit and what keeps flying pins inside. */
+/** Builds the boards, the gutters, the pit, and the walls that keep flying pins inside. */
 export function buildLane(): void {
   PhysicsEngine.gravity(GRAVITY);
   const { half, gutter, gutterDepth, end, pitEnd, approach } = LANE;
@@ -48,11 +48,11 @@ export function buildLane(): void {
   block(-side, side, CEILING, CEILING + THICK, end - 300, pitEnd);
 }
 
-/** Held until it is thrown. */
+/** Makes the ball. It doesn't move until it is thrown. */
 export const putBall = (mesh: DisplayObject): Rigid =>
   PhysicsEngine.addSphere(mesh, BALL_RADIUS, { ...RESIN, position: BALL_START });
 
-/** Ten pins asleep on their spots, the head pin first. */
+/** Makes ten sleeping pins on their spots. The head pin is the first. */
 export function rackPins(meshes: readonly DisplayObject[]): Rigid[] {
   return PIN_SPOTS.map(([x, z], i) => {
     const mesh = meshes[i]!;
@@ -62,7 +62,7 @@ export function rackPins(meshes: readonly DisplayObject[]): Rigid[] {
       position: { x, y: PIN.middle, z },
       isStatic: false,
     });
-    // The engine's own way to place a shape is by its body's middle.
+    // The engine puts the first shape in the middle of its body. A pin's first shape belongs at its foot.
     pin.body.shapeOffsets[0]!.y = FOOT.height / 2 - PIN.middle;
     for (const [radius, height] of BELLY)
       PhysicsEngine.addSphere(mesh, radius, { ...GLAZE, position: { x: 0, y: height - PIN.middle, z: 0 }, bodyIndex });
@@ -73,8 +73,8 @@ export function rackPins(meshes: readonly DisplayObject[]): Rigid[] {
 }
 
 /**
- * What solid shapes alone don't give: gutters hold the ball, its weight keeps it down among the pins, and the soft
- * curtain behind them takes all speed.
+ * Adds effects that the shapes alone don't have: the gutters hold the ball, the ball stays low among the pins, and it
+ * doesn't bounce back from the soft curtain behind them.
  */
 export function guide(ball: Rigid, pins: readonly Rigid[]): void {
   const { position, velocity, angularVelocity } = ball.body;

@@ -1,12 +1,12 @@
 import { BODY_TYPES, Body, Vec3 } from 'cannon-es';
 
-/** What shows a body in the hall: it takes the body's place and turn. */
+/** An object that shows a body in the hall. It gets the position and the rotation of the body. */
 export interface DisplayObject {
   position: { set(x: number, y: number, z: number): unknown };
   quaternion: { set(x: number, y: number, z: number, w: number): unknown };
 }
 
-/** A body as the game handles it. Only the bridge and this class know the engine behind it. */
+/** A body of the physics. It hides the physics library from the rest of the game. */
 export class Rigid {
   readonly userData: { displayObject: DisplayObject | null };
 
@@ -43,14 +43,14 @@ export class Rigid {
     return this.body.type === BODY_TYPES.STATIC;
   }
 
-  /** From now on the world moves it. */
+  /** From now on, the physics moves the body. */
   setDynamic(): void {
     this.body.type = BODY_TYPES.DYNAMIC;
     this.body.updateMassProperties();
     this.body.wakeUp();
   }
 
-  /** Keeps its mass, but yields to nothing. */
+  /** The body keeps its mass, but nothing can move it. */
   setStatic(): void {
     const { body } = this;
     body.type = BODY_TYPES.STATIC;
@@ -59,7 +59,7 @@ export class Rigid {
     body.invInertiaWorld.setZero();
   }
 
-  /** Puts it elsewhere: it gains no speed by that, and touches at once what is there. */
+  /** Moves the body to another place. It gains no speed from this, and touches the bodies there at once. */
   setPosition(x: number, y: number, z: number): void {
     const { body } = this;
     body.position.set(x, y, z);
@@ -87,14 +87,14 @@ export class Rigid {
     this.body.wakeUp();
   }
 
-  /** At its middle. A body that the world doesn't move stays where it is. */
+  /** Pushes the body at its middle. This has no effect on a static body. */
   push(x: number, y: number, z: number): void {
     if (this.isStatic) return;
     this.body.wakeUp();
     this.body.applyImpulse(new Vec3(x, y, z));
   }
 
-  /** Sets how fast it rolls ahead, in radians a second. */
+  /** Sets the speed at which the body rolls ahead, in radians per second. */
   spinAbout(speed: number): void {
     this.body.angularVelocity.set(speed, 0, 0);
   }
@@ -106,7 +106,9 @@ export class Rigid {
     this.body.angularVelocity.vadd(gained, this.body.angularVelocity);
   }
 
-  /** Turned about the upright: how much of its own axis still points up, and how far it leans over x and z. */
+  /**
+   * The direction of the body's own upward axis. `up` is 1 if the body is upright. `x` and `z` are how far it leans.
+   */
   get upright(): { up: number; x: number; z: number } {
     const { x, y, z, w } = this.body.quaternion;
     return { up: 1 - 2 * (x * x + z * z), x: 2 * (x * y + w * z), z: 2 * (y * z - w * x) };

@@ -24,7 +24,7 @@ test.each([
   expect(plans(difficulty, [pin(20)]).some(({ isSureStrike }) => isSureStrike)).toBe(false);
 });
 
-test('it aims at the middle of the largest group, and at the first of equal ones', () => {
+test('the computer aims at the middle of the largest group of pins, or at the first of equal groups', () => {
   const aim = (...left: { x: number; z: number }[]) =>
     plans(2, left, 200).reduce((all, { target }) => all + target, 0) / 200;
   expect(aim(pin(-45), pin(15), pin(45))).toBeCloseTo(30, -0.5);

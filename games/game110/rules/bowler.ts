@@ -1,15 +1,18 @@
 import type { Random } from '../../../platform/random.ts';
 
-/** By strength: how often a throw goes wild or a full rack is a sure strike, and how far start and direction are off. */
+/**
+ * For each strength of the computer: how often a throw goes wild, how often a full rack is a sure strike, and the
+ * largest errors of the ball's start and direction.
+ */
 export const aiFailProbabilities = [0.05, 0.0005, 0.00001];
 export const strikeProbabilities = [0.05, 0.2, 0.4];
 export const aiBallOffsets = [17, 5, 4];
 export const aiImpX = [0.18, 0.045, 0.025];
 
 const WILD = 0.3;
-/** A line that always strikes: from one side back across the middle. */
+/** A throw that always makes a strike: the ball starts on one side and crosses the middle. */
 const SURE = { start: 9, power: 0.35, side: 0.019 };
-/** At the middle strength it takes more care over what is left. */
+/** At the middle strength, the computer makes smaller errors when only some of the pins are left. */
 const CARE = { side: 0.5, offset: 0.6 };
 
 interface Spot {
@@ -18,21 +21,21 @@ interface Spot {
 }
 
 interface ThrowPlan {
-  /** Where the ball starts across the lane. */
+  /** The ball's starting place across the lane. */
   target: number;
   power: number;
   side: number;
   isSureStrike: boolean;
 }
 
-/** For each pin, itself and all that stand near it. */
+/** For each pin, a group of this pin and all pins near it. */
 export const getPinsGroups = <Pin extends Spot>(pins: readonly Pin[], pinsDist: number): Pin[][] =>
   pins.map((pin) => [
     pin,
     ...pins.filter((other) => other !== pin && Math.hypot(other.x - pin.x, other.z - pin.z) < 1.5 * pinsDist),
   ]);
 
-/** The computer's next ball at the pins that are left; none are left of a full rack. */
+/** Plans the computer's next throw. `left`: the pins that are left, or none for a full rack. */
 export function planThrow(
   difficulty: number,
   left: readonly Spot[],
@@ -51,7 +54,7 @@ export function planThrow(
   return { target: aimAt(left, middle, pinsDist) + sign() * offset, power, side: sign() * side, isSureStrike: false };
 }
 
-/** The middle of the largest group. */
+/** The middle of the largest group of pins. */
 function aimAt(left: readonly Spot[], middle: number, pinsDist: number): number {
   if (!left.length) return middle;
   const [first, ...others] = getPinsGroups(left, pinsDist);

@@ -15,7 +15,7 @@ test.each([
   expect(runningTotals(frames(...(balls as number[][])))).toEqual(totals);
 });
 
-test('a match that was joined late counts in the frames that were bowled', () => {
+test('the totals skip a frame without a record and count the other frames', () => {
   expect(runningTotals([undefined, { pins: [3, 4] }, { pins: [10] }])).toEqual([undefined, 7, 17]);
 });
 
@@ -39,6 +39,6 @@ test.each([
   expect(hasAnotherBall(record, isLast)).toBe(more);
 });
 
-test('the higher score wins; who plays alone always does', () => {
+test('the higher score wins, and a player without an opponent always wins', () => {
   expect([[50, 40], [40, 50], [0, 0], [0]].map(winnerOf)).toEqual([0, 1, -1, 0]);
 });

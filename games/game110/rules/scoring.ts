@@ -1,4 +1,4 @@
-/** What one player's balls knocked down in one frame, in the order of the throws. */
+/** The number of pins that each ball of a player knocked down in one frame, in the order of the throws. */
 export interface FrameRecord {
   pins: number[];
 }
@@ -7,7 +7,7 @@ const PINS = 10;
 const sum = (counts: readonly number[]) => counts.reduce((all, count) => all + count, 0);
 
 export const calculateResPins = ({ pins }: FrameRecord): number => sum(pins);
-/** How many pins the next ball of the frame meets: after ten a new rack stands. */
+/** How many pins the next ball of the frame can hit. After ten fallen pins, there is a new rack. */
 export const calculateStrikeResLeftPins = (record: FrameRecord): number => PINS - (calculateResPins(record) % PINS);
 
 const isStrike = ({ pins }: FrameRecord) => pins[0] === PINS;
@@ -23,7 +23,7 @@ export function hasAnotherBall(record: FrameRecord, isLast: boolean): boolean {
 
 export const SIGN = { spare: 10, strike: 11 };
 
-/** The sign for the last ball of a frame: its count, "spare" or "strike". */
+/** The sign for the last ball: the number of fallen pins, or the number for a spare or a strike. */
 export function signOf({ pins }: FrameRecord): number {
   let strike = true;
   let spare = false;
@@ -39,7 +39,7 @@ export function signOf({ pins }: FrameRecord): number {
 
 const digits = (count: number) => (count === 0 ? '-' : String(count));
 
-/** What the cells of a frame show, ball by ball. */
+/** The texts in the cells of a frame, one for each ball. */
 export function ballMarks(record: FrameRecord, isLast: boolean): string[] {
   const { pins } = record;
   const strike = isStrike(record);
@@ -51,7 +51,7 @@ export function ballMarks(record: FrameRecord, isLast: boolean): string[] {
   });
 }
 
-/** A player's score after each frame, as far as it is known: balls still to come add nothing yet. */
+/** A player's total after each frame. Bonus balls that haven't been thrown yet count as 0. */
 export function runningTotals(records: readonly (FrameRecord | undefined)[]): number[] {
   const totals: number[] = [];
   let all = 0;
@@ -65,7 +65,7 @@ export function runningTotals(records: readonly (FrameRecord | undefined)[]): nu
   return totals;
 }
 
-/** The player who has won, or −1 for a draw. */
+/** The number of the player who has won, or −1 for a draw. */
 export function winnerOf(scores: readonly number[]): number {
   const [own = 0, other = -1] = scores;
   return own > other ? 0 : own === other ? -1 : 1;

@@ -5,7 +5,7 @@ import { BALL_START } from './measures.ts';
 import { ORDER } from './order.ts';
 import type { Pose } from './pose.ts';
 
-/** Outline from the boards over the rim into the hollow in which the ball lies, and its colours. */
+/** The stand's outline, from the floor over the rim into the hollow for the ball, with its colours. */
 const RING: [radius: number, height: number, colour: string][] = [
   [10.4, 0, '#23256A'],
   [10, 3.4, '#3C3FA8'],
@@ -17,7 +17,7 @@ const RING: [radius: number, height: number, colour: string][] = [
 ];
 const HEIGHT = 7.5;
 
-/** A ring on which the ball waits. */
+/** The ring on which the ball waits for the throw. */
 export function ballStand(white: Texture): Mesh {
   const turns = 28;
   const shape = new LatheGeometry(
@@ -36,7 +36,7 @@ export function ballStand(white: Texture): Mesh {
   return mesh;
 }
 
-/** It sinks into the floor as soon as the ball is taken from it. */
+/** The height of the stand. It sinks into the floor as soon as the ball leaves it. */
 export function standHeight({ x, y, z }: Pose): number {
   const away = Math.hypot(x - BALL_START.x, y - BALL_START.y, z - BALL_START.z);
   return -Math.min(HEIGHT, away);

@@ -19,27 +19,30 @@ export interface Pictures {
   /** Repeats in both directions. */
   approach: Texture;
   endWall: Texture;
-  /** The whole end wall as the boards mirror it. */
+  /** The whole end wall, for its reflection in the lanes. */
   mirroredWall: Texture;
-  /** What shining balls show of the hall. */
+  /** The reflection of the hall in shiny balls. */
   room: Texture;
 }
 
-/** The hall, drawn in about twenty calls. Nothing in it needs lamps: light and shade are in its colours. */
+/**
+ * The bowling hall, drawn in about twenty draw calls. It needs no lamps, because light and shade are part of its
+ * colours.
+ */
 export class BowlingHall {
   readonly scene = new Scene();
-  /** Shows where the ball will go; its `position.x` follows the ball's. */
+  /** The arrow that shows where the ball will go. Its `position.x` follows the ball. */
   readonly arrow = new Mesh(aimingArrow(), glowing());
   private readonly stand: Mesh;
   readonly machine: PinMachine;
   readonly flash = new Flash();
   private readonly pins: Pins;
   private readonly shadows = new Shadows();
-  /** All that the boards mirror hangs upside down beneath them. */
+  /** The reflections in the lanes: copies of the objects that hang upside down below the floor. */
   private readonly sunk = new Group();
   private ball: Ball | undefined;
 
-  /** `isPlain`: the boards mirror nothing, for devices whose processor draws. */
+  /** `isPlain`: the lanes have no reflections. This is for devices without a graphics card. */
   constructor(
     private readonly pictures: Pictures,
     private readonly isPlain = false,
@@ -69,7 +72,7 @@ export class BowlingHall {
   private addHall(white: Texture): void {
     const { scene, pictures } = this;
     const floor = part(laneFloor(), polished(pictures.boards), ORDER.boards);
-    // What hangs beneath the boards must not hide the gutters.
+    // The reflections below the lanes must not hide the gutters.
     floor.onBeforeRender = (renderer) => renderer.clearDepth();
     this.arrow.renderOrder = ORDER.light;
     scene.add(
@@ -98,13 +101,13 @@ export class BowlingHall {
     return ball;
   }
 
-  /** Puts a ball on the lane, in place of the last. */
+  /** Puts a ball on the lane instead of the last one. */
   useBall(ball: Ball): void {
     this.ball?.show(false);
     this.ball = ball;
   }
 
-  /** Lays balls into the return beside the lane. */
+  /** Puts balls into the ball return beside the lane. */
   fillReturn(balls: readonly (readonly [skin: Texture, finish: Finish])[]): void {
     for (const [i, [x, y, z]] of RETURN_PLACES.entries()) {
       const [skin, finish] = balls[i % balls.length]!;
@@ -114,7 +117,7 @@ export class BowlingHall {
     }
   }
 
-  /** Without a pose no ball is there. */
+  /** Places the ball, or hides it if there is no pose. */
   setBall(pose: Pose | undefined): void {
     const { ball, shadows } = this;
     if (!ball) return;
@@ -126,18 +129,18 @@ export class BowlingHall {
     shadows.ball(pose.x, pose.z, Math.max(0, pose.y - BALL_RADIUS), BALL_RADIUS);
   }
 
-  /** Shows where a ball would go that is thrown now; without a place nothing. */
+  /** Shows the arrow for a ball that starts at `x`, or hides the arrow if `x` is null. */
   aim(x: number | null): void {
     this.arrow.visible = x !== null;
     if (x !== null) this.arrow.position.x = x;
   }
 
-  /** Light runs along the arrow, away from the bowler. */
+  /** Moves the light of the arrow ahead, away from the bowler. */
   runArrow(seconds: number): void {
     this.arrow.position.z = -24 * ((seconds * 0.8) % 1);
   }
 
-  /** Sets pin `i`; its pose is that of its foot. Without a pose it is hidden. */
+  /** Places pin `i`, or hides it if there is no pose. The pose is that of the pin's foot. */
   setPin(i: number, pose: Pose | undefined): void {
     this.pins.set(i, pose);
     this.shadows.pin(i, pose);

@@ -3,7 +3,10 @@ import type { Game3D } from './game-3d.ts';
 
 const FASTEST = { least: 0.1, most: 0.5 };
 
-/** Lets a finger turn the camera, where the level allows it, and the camera's own button switch its moves. */
+/**
+ * Lets a finger turn the camera if the level allows it. Also handles the button that turns automatic camera movement on
+ * or off.
+ */
 export class CameraDrag {
   private wasMDown = false;
   private x = 0;
@@ -41,7 +44,7 @@ export class CameraDrag {
     if (!this.wasMDown) return;
     desk.tweens.stop(camera);
     if (Math.abs(this.speed) <= 5) return;
-    // It swings on a little after the finger has gone.
+    // The camera keeps turning for a moment after the finger has gone.
     this.speed /= -5;
     const time = Math.max(FASTEST.least, Math.min(FASTEST.most, Math.abs(this.speed) / 200));
     desk.tweens.to(camera, { rotationY: camera.rotationY + this.speed * time }, time, { ease: sine.out });

@@ -2,29 +2,32 @@ import type { Point } from './faces.ts';
 import { PIN } from './measures.ts';
 import { type Fit, fieldOfView, ViewCamera } from './view-camera.ts';
 
-/** How far the camera stays behind the ball while it rolls. */
+/** The camera's distance behind the rolling ball, in centimetres. */
 const TRAIL = 400;
-/** The trailing camera stops here: near enough to see every pin fall. */
+/** The camera that follows the ball stops here, where it can show every pin as it falls. */
 export const LAST_VIEW = PIN.head - 400;
 
 interface View {
   height: number;
-  /** What the picture shows from top to bottom at a distance of 1. */
+  /** The height that the picture shows at a distance of 1. */
   span: number;
-  /** Where the horizon lies, as a share of the picture from its top. */
+  /** The position of the horizon: its distance from the picture's upper edge, as a share of the height. */
   horizon: number;
 }
 
 const LYING: View = { height: 64, span: 0.27, horizon: 0.355 };
 const UPRIGHT: View = { height: 125, span: 0.68, horizon: 0.37 };
-/** Where the upright view sinks to while it nears the pins: else the lit picture would fill it. */
+/**
+ * Near the pins, the view in portrait orientation changes to this one. Otherwise the lit picture would fill the screen.
+ */
 const UPRIGHT_NEAR: View = { height: 96, span: 0.86, horizon: 0.38 };
 
 const share = (from: number, to: number, x: number) => Math.min(1, Math.max(0, (x - from) / (to - from)));
 
 /**
- * The bowler's view from anywhere behind the ball. It looks level down the lane, so that pins stand straight, and the
- * picture is moved instead. An upright screen looks from higher up: the lane then fills its height.
+ * The bowler's view from any place behind the ball. The camera looks level down the lane, so that pins look straight,
+ * and the picture is shifted instead. In portrait orientation the camera is higher, so that the lane fills the height
+ * of the screen.
  */
 const bowlersView: Fit = (camera, shape) => {
   const upright = share(1.6, 0.46, shape);
@@ -39,7 +42,7 @@ const bowlersView: Fit = (camera, shape) => {
   camera.lens.horizon = view('horizon');
 };
 
-/** A camera that looks from one point to another, and shows so much from top to bottom at a distance of 1. */
+/** A camera at the point `at` that looks towards `to`. `span`: the height that the picture shows at a distance of 1. */
 export function looking(name: string, at: Point, to: Point, span: number): ViewCamera {
   const [x, y, z] = to.map((value, i) => value - at[i]!) as Point;
   const degrees = 180 / Math.PI;
@@ -56,7 +59,10 @@ export function looking(name: string, at: Point, to: Point, span: number): ViewC
 
 const bowling = (level: number) => new ViewCamera(`MainCamera_${level}`, { z: -TRAIL }, bowlersView);
 
-/** All cameras of the hall. Names tell what each is for: "MainCamera_" and a level, "Camera_0…" for the main menu. */
+/**
+ * All cameras of the hall. A name says what the camera is for: "MainCamera_" and the number of a level, or "Camera_0…"
+ * for the main menu.
+ */
 export const hallCameras = (): ViewCamera[] => [
   looking('MainCamera_0', [30, 19, 560], [-6, 40, 1500], 0.6),
   looking('MainCamera_1', [-30, 120, 700], [0, 50, 1800], 0.5),

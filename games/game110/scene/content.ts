@@ -2,20 +2,20 @@ import type { Object3D, Scene } from 'three';
 import type { Node3D } from './nodes.ts';
 import type { ViewCamera } from './view-camera.ts';
 
-/** What a scene holds. Names bind its things to what they are for. */
+/** The content of a 3D scene. The game finds its objects by their names. */
 export interface SceneContent {
   scene: Scene;
-  /** All named things hang here, in the lane's places. */
+  /** The parent of all named objects. Their positions are in the coordinates of the lane. */
   root: Object3D;
-  /** Parents before their children. */
+  /** Parents come before their children. */
   nodes: readonly Node3D[];
   cameras: readonly ViewCamera[];
-  /** Called before each picture. */
+  /** Called before each frame is drawn. */
   show?(milliseconds: number): void;
-  /** Each player has a ball. */
+  /** Shows the ball of a player. */
   useBall?(player: number): void;
-  /** The machine over the pins is at this share of its work; null when it rests. */
+  /** Shows the pin machine at this share of its work. It rests if `share` is null. */
   sweep?(share: number | null): void;
-  /** A burst of light behind the pins, from 1 to 0. */
+  /** Shows a flash of light behind the pins. Its strength falls from 1 to 0. */
   flash?(x: number, strength: number): void;
 }

@@ -1,6 +1,6 @@
 import type { ViewCamera } from './view-camera.ts';
 
-/** So much of the way to its place is left after a sixtieth of a second. */
+/** The camera moves smoothly into its place. After 1/60 second, this share of the distance is left. */
 const LEFT = 0.93;
 const FRAME = 1000 / 60;
 
@@ -8,16 +8,16 @@ interface Followed {
   readonly position: { readonly z: number };
 }
 
-/** Lets a camera trail something along the lane. Of the camera it changes only how far ahead it is. */
+/** Makes a camera follow an object along the lane. Only the camera's `z` changes. */
 export class FollowCameraControler {
   autoUpdate = true;
-  /** The last update has reached the end of its way. */
+  /** Whether the camera has reached `maxZ`, where it stops. */
   gotMaxZ = false;
-  /** Only counts along; the camera stays where others put it. */
+  /** Updates `camZ` and `gotMaxZ`, but doesn't move the camera. */
   ignoreSetPos = false;
   camZ: number;
   readonly initDz: number;
-  /** What the camera lags behind at first: it eases into its place. */
+  /** The camera's distance from its place behind the object. It shrinks to 0. */
   maxAddDZ: number;
 
   constructor(
@@ -40,7 +40,7 @@ export class FollowCameraControler {
     if (!this.ignoreSetPos) this.camera.z = this.camZ;
   }
 
-  /** A new throw begins. */
+  /** Prepares for a new throw. */
   reset(): void {
     this.camZ = this.camera.z;
     this.maxAddDZ = this.toFollowObject.position.z - this.camZ - this.dz;

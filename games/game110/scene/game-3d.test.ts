@@ -7,7 +7,7 @@ import { Eye } from './view-3d.ts';
 test.each([
   [844, 390],
   [390, 844],
-])('the view that has moved to a camera shows what that camera sees, at %i × %i', (width, height) => {
+])('after the view has moved to a camera, it shows the same picture as this camera, at %i × %i', (width, height) => {
   const { main } = matchBed('singlePlayerClick', { width, height });
   main.desk.startNewGame(2);
   const { cameras, _view: view } = Game3D.current!;
@@ -24,7 +24,7 @@ test.each([
   expect(seen(view)).toEqual(seen(there));
 });
 
-test('the hall stays in sight when the device turns while the host has the game paused', () => {
+test('when the device turns while the host has paused the game, the hall is drawn again', () => {
   const { running, resize } = matchBed('singlePlayerClick');
   running.causes.add('host');
   const draw = vi.spyOn(Game3D.current!._view, 'render');

@@ -22,12 +22,12 @@ const CAMERA_KEY = 'cameraBtn';
 const MAIN = 'MainCamera_';
 const TWEEN = 0.8;
 const FLASH = 0.55;
-/** An active camera comes this many degrees closer. */
+/** If the camera moves automatically, its field of view changes by this many degrees. */
 const CLOSER = -3;
 
 const without3D = (name: string) => name.replace(/3d:/gi, '');
 
-/** The scene below the pictures: it finds its things by their names, moves the camera and runs the match. */
+/** The 3D scene below the pictures. It finds objects by their names, moves the camera and runs the match. */
 export class Game3D implements Scene3D {
   static current: Game3D | null = null;
   private static active: boolean | null = null;
@@ -35,7 +35,7 @@ export class Game3D implements Scene3D {
   sceneLoaded = false;
   readonly allObjects3D: Node3D[] = [];
   readonly meshes: Node3D[] = [];
-  /** By the number of their level. */
+  /** The containers of the levels, by the number of the level. */
   readonly levelsContainers: Node3D[] = [];
   readonly cameras: Record<string, ViewCamera> = {};
   readonly loadedCameras: ViewCamera[] = [];
@@ -43,15 +43,15 @@ export class Game3D implements Scene3D {
   curActiveCameraName = '';
   selectedActiveCamera: ViewCamera | null = null;
   readonly leafParticles: LeafParticle3D[] = [];
-  /** The burst of each level. */
+  /** The emitter for each level's burst of paper, by the number of the level. */
   readonly changeFrameParticles: LeafParticle3D[] = [];
   readonly removedByToolsMeshes: Node3D[] = [];
   blockCameraInteractive = false;
   bowlingMode: BowlingMode | null = null;
   cameraBtn: MovieClipExt | null = null;
-  /** Cameras that trail something. */
+  /** Controllers that make a camera follow an object. */
   readonly controlers: FollowCameraControler[] = [];
-  /** Of the level that was begun last. */
+  /** The setup of the level that was started last. */
   private setup: LevelSetup | null = null;
   private readonly changeFrames: ChangeFrames;
   private readonly expressions: Expressions;
@@ -81,7 +81,7 @@ export class Game3D implements Scene3D {
     _view.prepare();
   }
 
-  /** Whether the camera moves by itself: the player's choice, which is stored. */
+  /** Whether the camera moves automatically. The player's choice is stored. */
   static get isCameraActive(): boolean {
     return (Game3D.active ??= Main.current.saves.getVar(CAMERA_KEY) !== false);
   }
@@ -114,7 +114,7 @@ export class Game3D implements Scene3D {
       container.visible = i === level;
     });
     this.updateCameraBtn();
-    // A scene that has no menu of its own begins anew each time.
+    // A scene without a menu is reset whenever a level starts.
     if (level === 0 || !this.levelsContainers[0]) {
       this.changeFrames.reset();
       for (const mesh of this.removedByToolsMeshes.splice(0)) mesh.visible = true;
@@ -128,7 +128,7 @@ export class Game3D implements Scene3D {
   private mainLevelInit(): void {
     this.expressions.reset();
     const { setup } = this.desk;
-    // A script of the page may ask for the level that runs: its match goes on.
+    // A script of the page may start the current level again. In this case, its match goes on.
     if (this.bowlingMode && setup === this.setup) return;
     this.setup = setup;
     this.bowlingMode?.destroy();
@@ -143,12 +143,12 @@ export class Game3D implements Scene3D {
     this.desk.tweens.to(lens, { fieldOfView: lens.fieldOfView + CLOSER }, TWEEN, { ease: quad.inOut });
   }
 
-  /** Time of the level, while it runs. */
+  /** Advances the match. Not called while the level is paused. */
   update(milliseconds: number): void {
     this.bowlingMode?.update(milliseconds);
   }
 
-  /** Every frame, also while the level is paused. */
+  /** Called for every frame, even while the level is paused. */
   drawFrame(milliseconds: number): void {
     for (const emitter of [...this.leafParticles, ...this.changeFrameParticles]) emitter?.update(milliseconds);
     for (const { animator } of this.meshes) animator?.update(milliseconds);
@@ -165,13 +165,13 @@ export class Game3D implements Scene3D {
     this.content.useBall?.(player);
   }
 
-  /** Clears what has fallen away. */
+  /** Lets the pin machine remove the fallen pins. */
   sweep(seconds: number): void {
     const rest = () => this.content.sweep?.(null);
     this.desk.tweens.value(0, 1, seconds, (share) => this.content.sweep?.(share), { done: rest });
   }
 
-  /** Light behind the pins that fades out. */
+  /** Shows a flash of light behind the pins, which fades out. */
   flash(x: number, strength: number): void {
     this.desk.tweens.value(strength, 0, FLASH, (left) => this.content.flash?.(x, left), { ease: quad.out });
   }
@@ -180,15 +180,15 @@ export class Game3D implements Scene3D {
     const { width, height } = windowSize();
     this._view.resize(width, height);
     this.bowlingMode?.onResize();
-    // Its new size has cleared the picture, and no frame draws it now.
+    // The new size has cleared the canvas, and a stopped game draws no frames by itself.
     if (this.desk.main.fullStop) this._view.render(0);
   }
 
-  /** A level without a scene begins. */
+  /** Called when a level without a 3D scene starts. */
   destroy(): void {
     this.bowlingMode?.destroy();
     this.bowlingMode = null;
-    // What isn't seen makes no more paper and leaves.
+    // Emitters in hidden containers don't create more paper and leaves.
     for (const container of Object.values(this.levelsContainers)) container.visible = false;
     Game3D.current = null;
   }
@@ -198,7 +198,7 @@ export class Game3D implements Scene3D {
     return this.allObjects3D.filter((node) => node.name === wanted);
   }
 
-  /** Plays the first movement of each thing that has the name and a number. */
+  /** For each object, plays the first animation whose name is `prefix` and a number. */
   playAnimation(prefix: string): void {
     const wanted = new RegExp(`${prefix}[_0-9]+$`, 'i');
     for (const { animator } of this.meshes) {
@@ -207,7 +207,7 @@ export class Game3D implements Scene3D {
     }
   }
 
-  /** Moves the view to where a camera stands. */
+  /** Moves the view to the position of a camera. */
   tweenCamera(to: ViewCamera, jump = false, closer = 0): void {
     const { camera } = this._view;
     const { tweens } = this.desk;
@@ -230,7 +230,7 @@ export class Game3D implements Scene3D {
     tweens.to(camera.lens, { fieldOfView: fieldOfView + closer, horizon }, TWEEN, { ease: quad.inOut });
   }
 
-  /** The camera of the level that is shown. */
+  /** The main camera of the current level. */
   get mainCamera(): ViewCamera | undefined {
     return this.cameras[`${MAIN}${this.desk.curLevel}`];
   }
@@ -251,7 +251,7 @@ export class Game3D implements Scene3D {
     this.cameraBtn.gotoAndStop(Game3D.isCameraActive ? 0 : 1);
   }
 
-  /** Looks at a thing, if a camera is named after it. */
+  /** Looks at an object if there is a camera with its name. Returns whether there is one. */
   checkCameraLook(node: Node3D): boolean {
     const camera = this.cameras[node.name.replace(/\d+$/, '')];
     if (!camera) return false;
@@ -289,7 +289,7 @@ export class Game3D implements Scene3D {
     this.tutors.remove(object as Node3D);
   }
 
-  /** Takes the nearest thing of the list that lies under the pointer out of sight, and out of the list. */
+  /** Finds the nearest object of the list under the pointer. Hides it and removes it from the list. */
   checkRemoveObject(objects: object[]): Node3D | null {
     const mesh = this.getClosestMouseHitMesh(objects);
     if (!mesh) return null;
@@ -317,14 +317,14 @@ export class Game3D implements Scene3D {
     return (this.raycaster.intersectObjects(seen, false)[0]?.object as MeshNode | undefined) ?? null;
   }
 
-  /** Where a thing is seen, in the screen's units. */
+  /** The position of an object on the screen, in screen units. */
   get3DObject2DCoords(object: object): { x: number; y: number } {
     const { x, y, z } = (object as Node3D).getWorldPosition(new Vector3());
     const seen = this._view.project(x, y, -z);
     return { x: seen.x / this.perUnit, y: seen.y / this.perUnit };
   }
 
-  /** Pixels of the view to a unit of the screen. */
+  /** Pixels of the view per screen unit. */
   get perUnit(): number {
     return this._view.width / this.desk.main.sWidth;
   }
@@ -374,5 +374,5 @@ export class Game3D implements Scene3D {
   }
 }
 
-/** How far to turn, the short way round. */
+/** The angle to turn from one direction to another, by the shorter way, in degrees. */
 const shortestTurn = (from: number, to: number) => ((((to - from) % 360) + 540) % 360) - 180;

@@ -1,7 +1,7 @@
 import type { Texture } from 'three';
 import { HallTextures } from './hall-textures.ts';
 
-/** The pictures that the hall is hung with, and what loads them. */
+/** The textures of the hall, and the object that loads their pictures. */
 export function hallLooks() {
   const hall = new HallTextures('hall');
   const looks = {

@@ -23,10 +23,10 @@ function footOf(node: Object3D): Pose {
   return { x, y, z, turn: node.quaternion };
 }
 
-/** Its axis points up. */
+/** Whether a pin's axis points up. */
 const stands = ({ quaternion: { x, z } }: Object3D) => x * x + z * z < 0.03;
 
-/** The arrow's marks run ahead, again and again. */
+/** Moves the light of the arrow ahead, again and again. */
 class Running implements Animator {
   readonly names = ['AutoAnim_1'];
   private time = 0;
@@ -45,7 +45,7 @@ class Running implements Animator {
   }
 }
 
-/** The hall with all that the game finds in it by name. */
+/** The hall, with all the objects that the game finds by name. */
 export function hallScene(pictures: Pictures, balls: readonly BallLook[], isPlain: boolean): SceneContent {
   const hall = new BowlingHall(pictures, isPlain);
   const players = balls.slice(0, 2).map((look) => hall.addBall(...look));

@@ -2,7 +2,10 @@ import { LinearMipmapLinearFilter, RepeatWrapping, Texture } from 'three';
 import { loadImage } from '../../../platform/images.ts';
 import type { Load } from '../../../platform/loading.ts';
 
-/** Pictures of the hall. Until one is there, and where it can't be had, its own colour stands in for it. */
+/**
+ * The textures of the hall. Each has a plain colour until its picture has loaded, and keeps it if the picture can't be
+ * used.
+ */
 export class HallTextures {
   readonly loads: Load[] = [];
 
@@ -16,7 +19,7 @@ export class HallTextures {
     texture.needsUpdate = true;
     const fill = (image: HTMLImageElement | null) => {
       if (!image || !isForCard(image)) return;
-      // Its size changes: the graphics card must forget the old one.
+      // The picture has another size, so the graphics card must release the old texture.
       texture.dispose();
       texture.image = image;
       texture.needsUpdate = true;
@@ -26,7 +29,10 @@ export class HallTextures {
   }
 }
 
-/** Most web views don't give the card the pictures of a page that was opened as a file: they would be black. */
+/**
+ * Whether the graphics card can use the picture. If the page was opened as a file, most web views show such pictures in
+ * black.
+ */
 function isForCard(image: HTMLImageElement): boolean {
   if (self.origin !== 'null') return true;
   const context = document.createElement('canvas').getContext('2d')!;

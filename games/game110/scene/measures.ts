@@ -1,17 +1,17 @@
 // Everything in centimetres: x to the bowler's right, y up, `ahead` from the foul line towards the pins.
 
 export const BALL_RADIUS = 10.8;
-/** Where the ball waits: on a stand, so that who pushes it forward doesn't push it into the boards. */
+/** The ball waits on a stand, so that a player who pushes it forward doesn't push it into the floor. */
 export const BALL_START = { x: 0, y: BALL_RADIUS + 5, z: 0 };
 
-/** `middle`: how high above its foot a pin's own point lies, about which it turns. */
+/** `middle`: the height of a pin's position above its foot. The pin turns around this point. */
 export const PIN = { height: 38, spacing: 30.5, head: 1830, middle: 14.7, radius: 6.05 };
 
 export const LANE = {
   half: 53,
   gutter: 24,
   gutterDepth: 9,
-  /** From the middle of one lane to the next: two gutters and the capping between them. */
+  /** The distance between the middles of two lanes. Two gutters and a capping are between the lanes. */
   pitch: 172,
   /** Where the boards end and the pit begins. */
   end: 1921,
@@ -22,7 +22,7 @@ export const LANE = {
 export const HALL = {
   lanesEachSide: 4,
   ceiling: 222,
-  /** The lit picture hangs before the pins, high enough to see all of them under it. */
+  /** The lit picture hangs in front of the pins, high enough that all pins are visible below it. */
   maskAhead: 1762,
   maskBottom: 80,
   maskTop: 184,
@@ -30,7 +30,7 @@ export const HALL = {
 /** From the middle of the hall to its side walls. */
 export const HALL_HALF = (HALL.lanesEachSide + 0.5) * LANE.pitch;
 
-/** Where the ten pins stand, row by row: [x, ahead]. */
+/** The positions of the ten pins, row by row. */
 export const PIN_SPOTS: [x: number, ahead: number][] = [0, 1, 2, 3].flatMap((row) =>
   Array.from({ length: row + 1 }, (_, i): [number, number] => [
     (i - row / 2) * PIN.spacing,

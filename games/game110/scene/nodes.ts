@@ -1,8 +1,8 @@
 import { Group, type Material, type Mesh, Object3D, type ShaderMaterial } from 'three';
 
-// Everything in the scene that others find by name. Its places are the lane's: z runs towards the pins.
+// The objects of the scene that the game finds by name. They use the coordinates of the lane: z runs towards the pins.
 
-/** Plays an object's movements by name; `move` gets the seconds since its start. */
+/** Plays the animations of an object by their names. */
 export interface Animator {
   readonly names: readonly string[];
   play(name: string): void;
@@ -24,7 +24,7 @@ export function named<Node extends Object3D>(node: Node, name: string): Node {
   return node;
 }
 
-/** Its material fades by `alpha`, as level data knows it. */
+/** Adds `alpha` to the material of a mesh, because level data uses this name for its opacity. */
 export function fading(mesh: Mesh): void {
   const material = mesh.material as ShaderMaterial;
   Object.defineProperty(material, 'alpha', {
@@ -32,13 +32,13 @@ export function fading(mesh: Mesh): void {
     set: (alpha: number) => {
       material.transparent = alpha < 1;
       material.opacity = alpha;
-      // Our own programs know nothing of the material's field.
+      // Our own shaders don't know the material's `opacity`.
       if (material.uniforms?.alpha) material.uniforms.alpha.value = alpha;
     },
   });
 }
 
-/** A pin or a ball: the hall draws it where this stands. */
+/** An invisible object for a pin or a ball. The hall draws the pin or the ball at its position. */
 export const marker = (name: string, x = 0, y = 0, z = 0): Node3D => {
   const node = named(new Object3D(), name);
   node.position.set(x, y, z);

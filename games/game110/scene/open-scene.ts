@@ -15,11 +15,11 @@ interface Loaded {
   balls: readonly BallLook[];
 }
 
-/** Builds the hall on a canvas. Devices whose processor draws get a plainer one. */
+/** Builds the hall on a canvas. On devices without a graphics card, the hall is plainer. */
 export const openScene = (desk: Desk, canvas: HTMLCanvasElement, { atlas, looks, balls }: Loaded): Game3D =>
   showScene(desk, canvas, (isPlain) => hallScene(looks, balls, isPlain), atlas.images.no3D);
 
-/** Where no scene can be drawn, a notice says so, and all else goes on. */
+/** Shows a scene. If the device can't draw it, a notice appears, and the rest of the game still works. */
 export function showScene(
   desk: Desk,
   canvas: HTMLCanvasElement,

@@ -9,17 +9,20 @@ import type { Pose } from './pose.ts';
 const HIGH = 108;
 const FRONT = PIN.head - 32;
 const BACK = LANE.end + 6;
-/** When the pins are lifted and set down again, and when the bar comes, sweeps and goes: shares of the whole. */
+/**
+ * When the pins are lifted and set down again, and when the bar comes, sweeps and goes, as shares of the machine's
+ * time.
+ */
 const LIFT = { from: 0, up: 0.2, down: 0.62, end: 0.86 };
 const BAR = { from: 0.08, low: 0.26, back: 0.62, gone: 0.8 };
 
 const along = (from: number, to: number, share: number) => Math.min(1, Math.max(0, (share - from) / (to - from)));
 const soft = (share: number) => share * share * (3 - 2 * share);
 
-/** Lifts the pins that stand, sweeps away what has fallen, and sets them down again. */
+/** The machine that lifts the standing pins, sweeps away the fallen ones, and sets the standing ones down again. */
 export class PinMachine {
   readonly bar: Mesh;
-  /** Of its work; null while it rests. */
+  /** The share of its work that is done, or null while the machine rests. */
   private share: number | null = null;
 
   constructor(white: Texture) {
@@ -43,7 +46,7 @@ export class PinMachine {
     bar.position.set(0, 1 + (HALL.maskTop - 60) * high, -this.barAhead(share));
   }
 
-  /** Where a pin is seen meanwhile, by its foot. */
+  /** The pose of a pin's foot while the machine works. A pin that has been swept away has none. */
   place(pose: Pose, isStanding: boolean): Pose | undefined {
     const { share } = this;
     if (share === null) return pose;

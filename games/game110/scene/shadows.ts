@@ -4,7 +4,10 @@ import { LANE, PIN } from './measures.ts';
 import { ORDER } from './order.ts';
 import type { Pose } from './pose.ts';
 
-/** Soft shadows on the boards, in one call: they fall to the lower right, wider and paler the higher a thing is. */
+/**
+ * Soft shadows on the lane, drawn in one draw call. They fall to the lower right. The higher an object, the wider its
+ * shadow.
+ */
 export class Shadows {
   readonly mesh = new InstancedMesh(new PlaneGeometry(2, 2).rotateX(-Math.PI / 2), shade(), 11);
   private readonly one = new Object3D();

@@ -1,7 +1,7 @@
-/** A ball's skin: colours that run into each other like stirred resin, by share of the way from the first to the last. */
+/** The skin of a ball. Its colours run into each other like stirred resin, in the order of the list. */
 export interface Skin {
   colours: readonly string[];
-  /** Size of the swirls, and how much they are stirred. */
+  /** The size of the swirls, and how much they are stirred. */
   grain: number;
   stir: number;
   /** Edges of the swirls: 0 soft, 1 crisp. */

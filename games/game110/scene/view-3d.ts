@@ -1,12 +1,15 @@
 import { LinearSRGBColorSpace, type Object3D, PerspectiveCamera, type Scene, Vector3, WebGLRenderer } from 'three';
 import type { ViewCamera } from './view-camera.ts';
 
-/** Device pixels a page pixel, with a graphics card and where the processor draws. */
+/** Device pixels per page pixel, with a graphics card and without one. */
 const DENSITY = { card: { most: 2, least: 1 }, none: { most: 1, least: 0.6 } };
-/** Whose frames take longer than this on average gets fewer pixels to draw. What takes very long has another cause. */
+/**
+ * If frames take longer than `from` milliseconds on average, fewer pixels are drawn. Frames that take longer than `to`
+ * have another cause and don't count.
+ */
 const SLOW = { card: { from: 22, to: 90 }, none: { from: 34, to: 260 }, frames: 40, share: 0.75 };
 
-/** Where things of the scene are seen, and what is seen where. */
+/** Converts between points of the scene and points on the screen. */
 export class Eye {
   width = 1;
   height = 1;
@@ -20,7 +23,7 @@ export class Eye {
     this.height = height;
   }
 
-  /** A point of the hall as pixels of the view; its depth runs from 0, near, to 1. */
+  /** Converts a point of the hall to pixels of the view. `depth` runs from 0 (near) to 1 (far). */
   project(x: number, y: number, z: number): { x: number; y: number; depth: number } {
     this.point.set(x, y, -z).project(this.aim());
     return {
@@ -35,9 +38,9 @@ export class Eye {
     return { x: this.point.x, y: this.point.y, z: -this.point.z };
   }
 
-  /** All that a later frame needs is made ready now. */
+  /** Prepares everything that later frames need. */
   prepare(): void {}
-  /** Frames follow each other after this many milliseconds. */
+  /** Draws a frame. `_milliseconds`: the time since the last frame. */
   render(_milliseconds: number): void {}
 
   protected aim(): PerspectiveCamera {
@@ -47,17 +50,17 @@ export class Eye {
 }
 
 /**
- * The window onto the scene: a canvas below all pictures. Later versions of the library than 0.162 need WebGL 2, which
- * the oldest phones that we build for don't have.
+ * Draws the scene on a canvas below all pictures. Versions of the library after 0.162 need WebGL 2, which the oldest
+ * supported phones don't have.
  */
 export class View3D extends Eye {
   private readonly renderer: WebGLRenderer;
   private readonly kind: 'card' | 'none';
   private density: number;
-  /** The average of the last frames, in milliseconds. */
+  /** The average time of a frame, in milliseconds. */
   private frameTime = 0;
 
-  /** Throws where nothing can draw a scene. */
+  /** Throws an error if the device can't draw 3D. */
   constructor(
     canvas: HTMLCanvasElement,
     private readonly scene: Scene,
@@ -68,9 +71,9 @@ export class View3D extends Eye {
     this.kind = isPlain ? 'none' : 'card';
     this.density = Math.min(window.devicePixelRatio || 1, DENSITY[this.kind].most);
     this.renderer = new WebGLRenderer({ canvas, antialias: !isPlain, powerPreference: 'high-performance' });
-    // All colours are painted as they shall be seen.
+    // All colours are shown exactly as they are painted.
     this.renderer.outputColorSpace = LinearSRGBColorSpace;
-    // Asking for them waits until each program is ready.
+    // The check for errors would wait until each shader program is ready.
     this.renderer.debug.checkShaderErrors = false;
   }
 
@@ -80,7 +83,7 @@ export class View3D extends Eye {
     this.renderer.setSize(width, height);
   }
 
-  /** Drawn for the first time in play, a flash or a machine would hold the picture up: all is drawn once now. */
+  /** Draws every object once. Otherwise the first flash or the first sweep during a match would cause a delay. */
   override prepare(): void {
     const { renderer, scene } = this;
     const changed: [Object3D, visible: boolean, frustumCulled: boolean][] = [];

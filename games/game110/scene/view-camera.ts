@@ -1,6 +1,6 @@
 import { MathUtils, type PerspectiveCamera, Vector3 } from 'three';
 
-/** Sets what of a camera depends on the window's shape (width to height) in a way of its own. */
+/** Adapts a camera to the shape of the window, which is its width divided by its height. */
 export type Fit = (camera: ViewCamera, shape: number) => void;
 
 interface Lens {
@@ -8,7 +8,7 @@ interface Lens {
   fieldOfView: number;
   near: number;
   far: number;
-  /** Where the point straight ahead lies, as a share of the picture from its top. */
+  /** The position of the point straight ahead: its distance from the picture's upper edge, as a share of the height. */
   horizon: number;
 }
 
@@ -22,12 +22,12 @@ export interface CameraPlace {
   rotationZ: number;
 }
 
-/** An upright window shows so much more from top to bottom. */
+/** In portrait orientation, the picture shows this many times more from top to bottom. */
 const UPRIGHT = 1.6;
 
 const PLACE: (keyof CameraPlace)[] = ['x', 'y', 'z', 'rotationX', 'rotationY', 'rotationZ'];
 
-/** A camera in the lane's measures: z runs towards the pins. */
+/** A camera in the coordinates of the lane: z runs towards the pins. */
 export class ViewCamera implements CameraPlace {
   x = 0;
   y = 0;
@@ -35,7 +35,7 @@ export class ViewCamera implements CameraPlace {
   rotationX = 0;
   rotationY = 0;
   rotationZ = 0;
-  /** About this point, seen from the camera, it turns. */
+  /** The camera turns around this point, which is measured from the camera. */
   readonly pivotPoint = { x: 0, y: 0, z: 0 };
   readonly lens: Lens = { fieldOfView: 40, near: 40, far: 4000, horizon: 0.5 };
 
@@ -67,7 +67,7 @@ export class ViewCamera implements CameraPlace {
     return twin;
   }
 
-  /** Sets the true camera, which looks along −z. */
+  /** Applies these values to a camera of the 3D library, which looks along −z. */
   applyTo(camera: PerspectiveCamera, width: number, height: number): void {
     this.fit?.(this, width / height);
     const { lens, pivotPoint: pivot } = this;
@@ -90,5 +90,5 @@ export class ViewCamera implements CameraPlace {
 
 const spanOf = (degrees: number): number => 2 * Math.tan(MathUtils.degToRad(degrees / 2));
 
-/** A field of view that shows so much from top to bottom at a distance of 1. */
+/** The field of view in degrees that shows a height of `span` at a distance of 1. */
 export const fieldOfView = (span: number): number => MathUtils.radToDeg(2 * Math.atan(span / 2));

@@ -19,7 +19,7 @@ import {
 import { ball, bowling } from '../../../../art/world/index.ts';
 import { centred, DENSITY, type Frames } from './frame.ts';
 
-/** The ball on the bench, in units. */
+/** Diameter of the ball on the bench, in units. */
 const SIZE = 300;
 const R = SIZE / 2;
 
@@ -30,14 +30,14 @@ const COATS = [
   { base: '#5b1aa8', cloud: '#a23bea', vein: '#ffa6f2' },
 ];
 
-/** The ball's finger holes, from its middle. */
+/** The ball's finger holes: x and y from the middle of the ball, and the radius. */
 const HOLES = [
   [-71, -26, 16],
   [-23, -25, 16],
   [-50, 26, 18],
 ] as const;
 
-/** What a brush brings out lies on the ball, so it has the ball's shade and its light. */
+/** Draws something on the surface of the ball, with the same light and shadow as the ball. */
 function onBall(paper: Paper, shape: Path, fill: readonly string[], edge = 3): void {
   const holes = HOLES.map(([x, y, r]) => circle(x, y, r));
   solid(paper, cut(overlap(shape, circle(0, 0, R - 4)), ...holes), {
@@ -60,7 +60,7 @@ function onBall(paper: Paper, shape: Path, fill: readonly string[], edge = 3): v
 
 const onCorner = (paint: (paper: Paper) => void) => centred(SIZE, SIZE, paint);
 
-/** A band around the ball with a star, and two smaller ones. */
+/** A pattern for the ball: a band, a large star and two smaller ones. */
 const design = onCorner((paper) => {
   const band = cut(ellipse(0, 210, 260, 230), ellipse(0, 268, 270, 230));
   onBall(paper, band, ['#FFF6D0', '#FFD23C', '#F7941D']);
@@ -92,7 +92,7 @@ const foam = onCorner((paper) => {
     });
 });
 
-/** Stuck to a ball that nobody has cleaned for years. */
+/** Dirt that is stuck to the ball. */
 const DIRT: Record<string, (paper: Paper, at: [number, number]) => void> = {
   gum: (paper, at) =>
     solid(paper, soften(union(ellipse(-6, 0, 26, 18), ellipse(16, 8, 18, 14), circle(2, -10, 13)), 5), {
@@ -164,14 +164,14 @@ export const BALLS: Frames = {
       edge: 10,
     });
   }),
-  /** Under what stands on the bench. */
+  /** Shadow below an object on the bench. */
   shadow: centred(320, 70, (paper, at) => {
     const context = paper.at(at());
     context.filter = `blur(${8 * paper.k}px)`;
     context.fillStyle = rgba('#1A0B2A', 0.5);
     context.fill(ellipse(0, 0, 130, 18));
   }),
-  /** What a finger paints with: only its shape counts. */
+  /** The shape of a finger's mark when it paints. The colour of this picture doesn't matter. */
   dab: centred(92, 92, (paper, at) => {
     const context = paper.at(at());
     context.fillStyle = '#FFFFFF';
@@ -198,7 +198,7 @@ export const BALLS: Frames = {
       context.stroke();
     }
   }),
-  /** Soft: shown twice as large. */
+  /** The picture has no sharp edges, so it is drawn at half its size and enlarged on the screen. */
   beam: centred(260, 230, (paper, at) => {
     const context = paper.at(at(0, 0, 0.5));
     const light = context.createLinearGradient(0, -230, 0, 230);

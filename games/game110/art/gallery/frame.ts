@@ -1,12 +1,12 @@
 import type { AtlasFrame } from '../../../../art/recipe.ts';
 import { drawn, type Paper, type Place } from '../../../../art/ui/index.ts';
 
-/** The gallery's pictures have two pixels a unit. */
+/** Pixels per unit in the gallery's pictures. */
 export const DENSITY = 2;
 
 export type Frames = Record<string, AtlasFrame>;
 
-/** Places around the middle of a picture. */
+/** Converts coordinates that are measured from the middle of a picture. */
 type At = (x?: number, y?: number, scale?: number, turn?: number) => Place;
 
 /** A picture of w × h units, painted around its middle. */

@@ -8,9 +8,9 @@ import { SNACKS } from './snacks.ts';
 import { SPINNERS } from './spinners.ts';
 import { TOOLS } from './tools.ts';
 
-/** Each a file of its own: a changed button draws no robots again. */
+/** Each sheet is stored in its own file, so that a changed button doesn't change the file with the robots. */
 export const SHEETS: Record<string, Frames> = {
-  // Two things that lie in later files are on the menu's cards too.
+  // The cards of the menu also show these two pictures, but their own sheets load later.
   common: { ...INTERFACE, ...TOOLS, fries: SNACKS.fries!, find2: SHELF.find2! },
   screens: SCREENS,
   robots: { ...ROBOTS, ...GHOSTS },

@@ -48,7 +48,7 @@ const eye: Icon = () =>
 const lens = (): ReturnType<Icon> => circle(0, 6, 15);
 const photo: Icon = () =>
   union(cut(union(roundRect(-42, -20, 84, 54, 11), roundRect(-19, -32, 38, 20, 7)), circle(0, 6, 21)), lens());
-/** A camera that moves by itself, or stands still. */
+/** A film camera. It is crossed out when the camera doesn't move by itself. */
 const film = (isOn: boolean): Icon => {
   const body = union(
     roundRect(-44, -24, 58, 48, 10),
@@ -81,7 +81,7 @@ const digits: Frames = Object.fromEntries(
   ]),
 );
 
-/** What a firework throws about. */
+/** Colours of a firework's sparks. */
 const SPARKS = ['#FFD23C', '#FF6A5C', '#7BE3FF', '#9BEB5A', '#FF8AD8', '#FFFFFF'];
 const sparks: Frames = Object.fromEntries(
   SPARKS.map((colour, i) => [
@@ -98,7 +98,7 @@ const sparks: Frames = Object.fromEntries(
   ]),
 );
 
-/** A button's three states, in one size. */
+/** The three states of a button, all in the same size. */
 const states = (name: string, icon: Icon, tone: TONES.Tone): Frames =>
   Object.fromEntries(
     (['up', 'down', 'off'] as const).map((state) => [
@@ -141,7 +141,7 @@ export const INTERFACE: Frames = {
   photo: round(76, photo, TONES.blue),
   cameraOn: round(76, film(true), TONES.blue),
   cameraOff: round(76, film(false), TONES.blue),
-  /** The guest of the party. */
+  /** The pin that is the guest of the party. */
   partyPin: centred(110, 150, (paper, at) => {
     pin(paper, at(0, 68, 1.12));
     hat(paper, at(6, -44, 0.62));
@@ -162,7 +162,7 @@ export const INTERFACE: Frames = {
     h: 87 * D,
     draw: () => pointingHand(60 * D, 87 * D, { gloves: ['#fff6e6', '#2e9df2'] }),
   },
-  /** Around the tool that is at work. */
+  /** The ring around the tool in use. */
   ring: centred(116, 116, (paper, at) =>
     solid(paper, cut(circle(0, 0, 54), circle(0, 0, 47)), {
       at: at(),
@@ -181,7 +181,7 @@ export const INTERFACE: Frames = {
   coin: { w: 64 * D, h: 64 * D, draw: thingPicture(coin, 64 * D, 64 * D) },
   barSlot: drawn(250 * D, 30 * D, (paper) => barSlot(paper, [4, 4, 242, 22]), D),
   barFill: drawn(242 * D, 22 * D, (paper) => barFill(paper, [0, 0, 242, 22]), D),
-  /** Darkens the screen: stretched, so that its soft edges lie outside. */
+  /** Darkens the screen. It is stretched so far that its soft edges lie outside the screen. */
   shade: centred(100, 100, (paper) => {
     const context = paper.at();
     context.fillStyle = 'rgba(12, 12, 44, 0.62)';

@@ -17,12 +17,12 @@ import { DENSITY } from './frame.ts';
 
 const [W, H] = [1300, 600];
 
-/** What lies behind the play is soft, as if the eye looked at what is in front. */
+/** Blurs the background, as if the eye focused on the objects in front of it. */
 const blurred = (by: number, paint: (paper: Paper) => void) => (paper: Paper) => {
   const [canvas, context] = newCanvas(paper.canvas.width, paper.canvas.height);
   const far = paper.layer([0, 0, paper.canvas.width, paper.canvas.height]);
   paint(far);
-  // Blurred alone, the edges would fade out.
+  // The sharp picture lies below the blurred one, which alone would fade out at the edges.
   context.drawImage(far.canvas, 0, 0);
   context.filter = `blur(${by * paper.k}px)`;
   context.drawImage(far.canvas, 0, 0);
@@ -44,7 +44,7 @@ function glow(paper: Paper, x: number, y: number, r: number, colour: string, str
   context.fillRect(-r, -r, 2 * r, 2 * r);
 }
 
-/** A top of boards seen from the front, with the light on its edge. */
+/** The top of a wooden bench, seen from the front, with light on its edge. */
 function bench(paper: Paper, top: number, colours: readonly string[]): void {
   const context = paper.at();
   context.fillStyle = rgba('#0B0E33', 0.35);
@@ -92,7 +92,7 @@ function shop(paper: Paper): void {
   glow(paper, 650, 470, 420, '#FFE9B0', 0.3);
 }
 
-/** The ring: people in the dark, beams of light, ropes. */
+/** The boxing ring: spectators in the dark, beams of light, ropes. */
 function ring(paper: Paper): void {
   blurred(3, (far) => {
     wash(far, ['#1B1446', '#3A2176', '#5A2C8C']);
@@ -183,7 +183,7 @@ function diner(paper: Paper): void {
   glow(paper, 650, 190, 460, '#FFF6D8', 0.55);
 }
 
-/** The cellar: wallpaper, skirting, boards. */
+/** The cellar: wallpaper, skirting board, floorboards. */
 function cellar(paper: Paper): void {
   blurred(1.8, (far) => {
     wash(far, ['#5E4AA8', '#4A3A92', '#392C78']);

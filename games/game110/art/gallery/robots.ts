@@ -17,14 +17,14 @@ import {
 } from '../../../../art/ui/index.ts';
 import { centred, type Frames } from './frame.ts';
 
-/** What a robot is painted with. */
+/** The colours of a robot. */
 interface Coat {
   shell: string;
   trim: string;
   glow: string;
 }
 
-/** By the number that ends a picture's name. */
+/** Each robot exists in several colours. The number at the end of a picture's name says which. */
 const COATS: Record<'rollo' | 'spike', readonly Coat[]> = {
   rollo: [
     { shell: '#F7A41D', trim: '#3C4390', glow: '#7BF3FF' },
@@ -80,7 +80,7 @@ function lamp(paper: Paper, shape: Path, at: [number, number], glow: string): vo
   });
 }
 
-/** The arm hangs from a ball joint at its left end. */
+/** An arm. It hangs from a ball joint at its left end. */
 function arm(paper: Paper, at: (x: number, y: number) => [number, number], coat: Coat, fist: () => void): void {
   solid(paper, roundRect(-44, -14, 62, 28, 12), {
     at: at(0, 0),
@@ -356,7 +356,7 @@ const PARTS: Record<'rollo' | 'spike', (coat: Coat) => Frames> = {
   }),
 };
 
-/** "rollo_head", and "rollo_head__1" in another coat. */
+/** A picture in the first colours is called "rollo_head", in the second ones "rollo_head__1". */
 export const ROBOTS: Frames = Object.fromEntries(
   (['rollo', 'spike'] as const).flatMap((kind) =>
     COATS[kind].flatMap((coat, i) =>
@@ -365,7 +365,7 @@ export const ROBOTS: Frames = Object.fromEntries(
   ),
 );
 
-/** Where the parts of Rollo go: his shape in light. */
+/** Silhouettes of Rollo's parts in light. They show where the player must put the parts. */
 export const GHOSTS: Frames = Object.fromEntries(
   Object.entries(PARTS.rollo(COATS.rollo[0]!)).map(([part, { draw, ...size }]) => [
     `ghost_${part}`,

@@ -22,7 +22,7 @@ const CARDS = ['PAINT', 'WASH', 'BUILD', 'FIGHT', 'SNACK', 'FIND', 'SPIN', 'PART
 const D = DENSITY;
 const BAR = { w: 196, h: 26 };
 
-/** What only one of the gallery's screens shows. */
+/** Pictures that only one screen of the gallery shows. */
 export const SCREENS: Frames = {
   logo: words('BACK ROOM', 420, 112, { ...MESSAGE.gold, size: 100 }),
   card: centred(152, 138, (paper, at) => {
@@ -43,7 +43,7 @@ export const SCREENS: Frames = {
     ]),
   ),
 
-  // Assembly.
+  // Assembly of the robot.
   cell: centred(112, 112, (paper, at) => {
     solid(paper, roundRect(-51, -51, 102, 102, 20), {
       at: at(),
@@ -73,7 +73,7 @@ export const SCREENS: Frames = {
   twoPlayers: wide(214, 84, '2 PLAYERS', TONES.blue),
   toFight: wide(214, 84, 'FIGHT', TONES.green),
 
-  // The ring.
+  // The boxing ring.
   lifeSlot: drawn(BAR.w * D, BAR.h * D, (paper) => barSlot(paper, [4, 4, BAR.w - 8, BAR.h - 8]), D),
   lifeFill: drawn(184 * D, 14 * D, (paper) => barFill(paper, [0, 0, 184, 14], 1, ['#C9FF8A', '#5FCB3A', '#2E9A3A']), D),
   reloadFill: drawn(
@@ -88,7 +88,7 @@ export const SCREENS: Frames = {
     context.fillStyle = rgba('#0A0E3A', 0.5);
     context.fillRect(-78, -7, 156, 14);
   }),
-  /** Soft: shown twice as large. */
+  /** The picture has no sharp edges, so it is drawn at half its size and enlarged on the screen. */
   bubble: centred(150, 160, (paper, at) => {
     const context = paper.at(at(0, 0, 0.5));
     context.scale(1, 1.06);
@@ -122,7 +122,7 @@ export const SCREENS: Frames = {
   }),
   ...Object.fromEntries(['ZIPPO', 'MORO', 'TITAN'].map((name) => [`name_${name.toLowerCase()}`, caption(name, 190)])),
 
-  // What there is to do.
+  // The task of each game.
   say_paint: caption('DESIGN YOUR BALL', 340),
   say_wash: caption('WASH THE BALL', 300),
   say_build: caption('BUILD THE ROBOT', 330),

@@ -41,7 +41,7 @@ const key = (paper: Paper, at: Place) => {
   solid(paper, ICONS.lock(), { ...gold, at: [at[0], at[1] - 26, 0.55] });
 };
 
-/** Looked for: frame n − 1 of the icons shows thing n. */
+/** Objects that the player has to find. Frame n − 1 of the icons shows the object find<n>. */
 const WANTED: Frames = {
   find1: drawn(star),
   find2: drawn(clock),
@@ -51,7 +51,7 @@ const WANTED: Frames = {
   find6: drawn(key),
 };
 
-/** Lies about as well. */
+/** Other objects in the cabinet. The player doesn't have to find them. */
 const CLUTTER: Frames = {
   lost1: round(football()),
   lost2: round(basketball(), 70),

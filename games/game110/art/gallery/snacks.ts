@@ -45,7 +45,7 @@ const KIDS: Record<'mia' | 'theo', Who> = {
   theo: { ...PEOPLE.theo, shirt: ['#19a974', '#ffffff', '#ffd23c'], shorts: ['#3a4470', '#3a4470'] },
 };
 
-/** Seen down to the hips: the counter hides the rest. */
+/** A person from the head to the hips. The counter hides the legs. */
 const person = (who: Who, pose: Pose, yaw: number, mood: Mood = MOODS.calm): Frames[string] => {
   const [w, h] = [240, 280];
   return {
@@ -56,7 +56,7 @@ const person = (who: Who, pose: Pose, yaw: number, mood: Mood = MOODS.calm): Fra
 };
 
 const calm: Pose = { armL: { forward: 8, out: 14, elbow: 30 }, armR: { forward: 8, out: 14, elbow: 30 } };
-/** A hand goes to the mouth. */
+/** One hand is at the mouth. */
 const nibble = (elbow: number): Pose => ({
   spine: { bend: 6 },
   head: { nod: 4 },
@@ -93,7 +93,7 @@ const otherHand = ({ armL, armR, hands, spine, ...pose }: Pose): Pose => ({
   ...(spine ? { spine: { ...spine, twist: -(spine.twist ?? 0) } } : {}),
 });
 
-/** They take with the hand that is nearer to the fries. */
+/** A child that eats fries. It takes them with the hand that is nearer to them. */
 const kid = (name: keyof typeof KIDS, yaw: number, way = (pose: Pose) => pose): Frames => ({
   [`${name}_calm`]: person(KIDS[name], calm, yaw, innocent),
   [`${name}_reach`]: person(KIDS[name], way(reach), yaw, MOODS.grin),
@@ -107,7 +107,7 @@ export const SNACKS: Frames = {
   cook_angry: person(COOK, fists, 0, angry),
   ...kid('mia', 28, otherHand),
   ...kid('theo', -28),
-  /** Before all of them; stretched to the sides. */
+  /** The counter, in front of all people. It is stretched to both sides of the screen. */
   counter: centred(60, 170, (paper) => {
     const front = { fill: ['#F0604A', '#C23A40', '#7A2040'], inkWidth: 0, edge: 6, shadow: 0 };
     solid(paper, roundRect(-10, 18, 80, 170, 0), front);
@@ -170,7 +170,9 @@ export const SNACKS: Frames = {
     solid(paper, circle(0, 19, 5.5), { at: at(), fill: '#3A2060', inkWidth: 0, edge: 3, shadow: 0 });
   }),
   heart: { w: 40 * DENSITY, h: 40 * DENSITY, draw: thingPicture(heart, 40 * DENSITY, 40 * DENSITY) },
-  /** The clock of the snack bar: a face that fills, and two hands that turn about their middle. */
+  /**
+   * The clock of the snack bar: a face that fills with colour from below, and two hands that turn around its middle.
+   */
   dial: centred(100, 100, (paper, at) => {
     solid(paper, circle(0, 0, 43), {
       at: at(),

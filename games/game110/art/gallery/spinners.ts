@@ -13,7 +13,7 @@ import {
 } from '../../../../art/ui/index.ts';
 import { centred, type Frames } from './frame.ts';
 
-/** Sun, ice and jungle: who takes all three parts of one has a set. */
+/** Colours of the three sets: sun, ice and jungle. Three parts of the same colour make a set. */
 const SETS = ['#F7A41D', '#3FA8F2', '#4FB83A'];
 const METAL = ['#F2F5FC', '#BCC5DA', '#868FB2'];
 const REACH = 112;
@@ -93,7 +93,7 @@ const hub = (i: number) =>
     solid(paper, seals[i]!, { at: at(), fill: ['#FFFFFF', '#FFF3D0'], inkWidth: 0, edge: 5, shadow: 0.3 });
   });
 
-/** The sign of a set that was put together. */
+/** The badge for a complete set. */
 const sign = (i: number) =>
   centred(84, 84, (paper, at) => {
     solid(paper, circle(0, 0, 35), {

@@ -18,7 +18,7 @@ import {
 } from '../../../../art/ui/index.ts';
 import { centred, type Frames } from './frame.ts';
 
-// What lies in the workshop's tray. Each thing is drawn around its middle, about 90 units large.
+// The tools in the workshop's tray. Each one is drawn around its middle, about 90 units large.
 
 type Thing = (paper: Paper, at: Place) => void;
 const METAL = ['#F2F5FC', '#BCC5DA', '#868FB2'];
@@ -283,7 +283,7 @@ const weights: Thing = (paper, [x, y, k = 1]) => {
     });
 };
 
-/** What robots do. */
+/** Actions of the robots in a fight. */
 const jab: Thing = (paper, [x, y, k = 1]) => {
   solid(paper, roundRect(-46, -11, 50, 22, 8), { at: [x, y, k], fill: METAL, ...flat });
   solid(paper, soften(union(roundRect(-8, -30, 54, 58, 20), roundRect(2, -36, 24, 20, 8)), 4), {
@@ -333,7 +333,7 @@ const shield: Thing = (paper, [x, y, k = 1]) => {
   solid(paper, shape(0.72), { at: [x, y, k], fill: ['#9BE3FF', '#3FA8F2', '#2472C8'], ...flat, shadow: 0 });
 };
 
-/** For the party. */
+/** Decorations for the party. */
 export const hat: Thing = (paper, [x, y, k = 1]) => {
   const at: Place = [x, y, k, 0.16];
   const cone = soften(
@@ -427,7 +427,7 @@ const trayButton = (thing: Thing) =>
 
 export const TOOLS: Frames = {
   ...Object.fromEntries(Object.entries(THINGS).map(([name, thing]) => [`t_${name}`, trayButton(thing)])),
-  // Larger, in the player's hand.
+  // The same tools, but larger: the player holds them.
   ...Object.fromEntries(
     (['brush', 'dryer', 'sponge', 'shower', 'cloth', 'arms'] as const).map((name) => [
       `h_${name}`,

@@ -1,4 +1,4 @@
-/** What the guide says of each game of the gallery. */
+/** The guide's texts for the games of the gallery. */
 export const WORDS = {
   guide_paint: 'Pick the tools in turn and rub\ntheir work onto the ball.',
   guide_wash: 'Pick off the dirt. Soap it,\nrinse it, polish it.',

@@ -2,7 +2,7 @@ import { circle, type Paper, solid } from '../../../../art/ui/index.ts';
 import { SKINS, type SkinName } from '../../scene/skins.ts';
 import { ballSkin } from './hall/skins.ts';
 
-/** A ball of the hall as a flat picture: its skin seen from the front, three holes, the collection's window of light. */
+/** A bowling ball as a flat picture: its skin from the front, three finger holes, and a highlight like a window. */
 export function ballIn(paper: Paper, x: number, y: number, r: number, skin: SkinName = 'flame'): void {
   const picture = ballSkin({ ...SKINS[skin], grain: 1.1 }, 512, 256);
   solid(paper, circle(0, 0, r), {

@@ -24,7 +24,7 @@ import { human, robot } from './player-icons.ts';
 import { frameLight, tableLight, tablePlate } from './score-table.ts';
 import { title } from './title.ts';
 
-/** Digits in cells of one width, and the marks of strikes, spares and misses. */
+/** Digits in cells of equal width. */
 function digits(name: string, size: number, look: Omit<WordLook, 'size'>): Record<string, AtlasFrame> {
   const [w, h] = [size * 0.6, size * 0.96];
   return Object.fromEntries(
@@ -48,7 +48,7 @@ const marks = Object.fromEntries(
 );
 
 const BADGE = { w: 116, h: 132 };
-/** Faces are also shown large. */
+/** Badges have more pixels than other pictures, because some screens show them larger. */
 const badge = (paint: (paper: Paper, x: number, y: number) => void): AtlasFrame =>
   drawn(BADGE.w, BADGE.h, (paper) => paint(paper, BADGE.w / 2, 78), 3);
 
@@ -75,7 +75,7 @@ const length = (text: string, isChosen: boolean): AtlasFrame =>
     label(paper, text, 100, 38, { size: 29 });
   });
 
-/** What can be chosen lies in a slot; what is chosen has a golden rim. */
+/** Background of an option. The chosen option has a golden rim. */
 function choice(paper: Paper, w: number, h: number, isChosen: boolean): void {
   const context = paper.at();
   context.fillStyle = isChosen ? '#5A5FD8' : '#34378F';
@@ -86,7 +86,7 @@ function choice(paper: Paper, w: number, h: number, isChosen: boolean): void {
   context.stroke(shape);
 }
 
-/** Without a text of its own it says that the match is paused. */
+/** A dark board with a title. Without `text` the title says that the match is paused. */
 const board = (w: number, h: number, text?: string): AtlasFrame =>
   drawn(w + 40, h + 70, (paper) => {
     panel(paper, [20, 36, w, h], { board: 'dark' });
@@ -110,7 +110,7 @@ const frames = (count: 5 | 10) => {
   };
 };
 
-/** Light that fades outwards, in rays or all around. */
+/** Light that fades towards the edge: with `count` rays, or the same in all directions if `count` is 0. */
 const light = (w: number, colour: string, count = 0): AtlasFrame =>
   drawn(
     w,
@@ -214,7 +214,7 @@ export const FRAMES: Record<string, AtlasFrame> = {
   cup: frame(236, 255, (w, h) => () => trophy(w, h)),
   rays: light(640, '#FFC56A', 14),
   glow: light(240, '#FFE08A'),
-  // Stretched over the screen, a smaller one would have pale edges.
+  // Large, because the edges of a smaller picture would look pale when it is stretched over the screen.
   night: drawn(100, 100, (paper) => {
     const context = paper.at();
     context.fillStyle = rgba(VEIL.css, VEIL.alpha);

@@ -9,7 +9,7 @@ const GLOVES: Who = { gloves: ['#fff6e6', '#2e9df2'] };
 export const pointer = (w: number, h: number): AtlasFrame =>
   frame(w, h, (width, height) => () => pointingHand(width, height, GLOVES, 3));
 
-/** For those who play with one. */
+/** A computer mouse, for hints to players who use one. */
 export const mouse = (w: number, h: number): AtlasFrame =>
   drawn(w, h, (paper) => {
     const middle = w / 2;
@@ -30,7 +30,7 @@ export const mouse = (w: number, h: number): AtlasFrame =>
     solid(paper, roundRect(middle - 5, h * 0.16, 10, 20, 5), { fill: '#FFC23C', inkWidth: 2.5, edge: 3, shadow: 0 });
   });
 
-/** An arrow that points the way of an angle. */
+/** An arrow that points in the direction of `angle`. */
 export const arrowTo = (w: number, h: number, angle: number): AtlasFrame =>
   drawn(w, h, (paper) => {
     const head = polygon([

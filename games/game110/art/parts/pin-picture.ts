@@ -1,7 +1,7 @@
 import { newPath, type Paper, type Path, type Place, solid } from '../../../../art/ui/index.ts';
 import { PIN_PROFILE } from '../../scene/measures.ts';
 
-/** A pin's outline, its foot at the origin, 100 units high. */
+/** The outline of a pin, 100 units high, with its foot at the origin. */
 function outline(): Path {
   const k = 100 / 38;
   const path = newPath();

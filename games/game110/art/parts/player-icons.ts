@@ -3,7 +3,7 @@ import { portrait } from '../../../../art/figures/portrait.ts';
 import type { Mood } from '../../../../art/figures/who.ts';
 import { circle, hollow, INK, newPath, type Paper, roundRect, solid, type Tone } from '../../../../art/ui/index.ts';
 
-// Who bowls, as round badges of 100 units around their middle. Heads stand out over the upper rim.
+// Badges of the players: round, 100 units large, drawn around their middle. The heads reach over the upper rim.
 
 function badge(paper: Paper, x: number, y: number, tone: Tone): void {
   const { light, face, low, wall } = tone;
@@ -30,7 +30,7 @@ export function human(paper: Paper, x: number, y: number, tone: Tone, who: keyof
   });
   const context = paper.at([x, y]);
   context.save();
-  // Above the middle nothing is cut off; below it the badge's rim holds the shoulders.
+  // The upper half isn't clipped, so that the head can reach over the rim. The lower half is clipped to the badge.
   const frame = newPath();
   frame.rect(-50, -90, 100, 92);
   frame.arc(0, 0, 35, 0, Math.PI);
@@ -45,7 +45,7 @@ const ROBOTS = [
   { shell: ['#8A90C8', '#4A4F92', '#2A2D66'], eyes: '#FF5A4A', brow: 0.42 },
 ] as const;
 
-/** The computer at its three strengths: the stronger, the darker and the grimmer. */
+/** The computer opponent in three strengths. The stronger the robot, the darker and grimmer it looks. */
 export function robot(paper: Paper, x: number, y: number, tone: Tone, strength: 0 | 1 | 2): void {
   const { shell, eyes, brow } = ROBOTS[strength];
   badge(paper, x, y, tone);

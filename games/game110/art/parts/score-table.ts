@@ -2,7 +2,7 @@ import { rgba } from '../../../../art/base/colour.ts';
 import { hollow, label, type Paper, type Rect, roundRect, solid, TONES, type Tone } from '../../../../art/ui/index.ts';
 import { TABLE, TAG, tableParts } from '../../levels/score-table.ts';
 
-/** The empty table: a moulded plate with a slot for each frame and the player's number in his colour. */
+/** An empty score table: a plate with a slot for each frame, and the player's number in the player's colour. */
 export function tablePlate(paper: Paper, x: number, y: number, frames: 5 | 10, player: number, tone: Tone): void {
   const { indigo } = TONES;
   const { w, h } = TABLE;
@@ -42,7 +42,7 @@ export function tablePlate(paper: Paper, x: number, y: number, frames: 5 | 10, p
   }
 }
 
-/** The frame to bowl: an amber rim over its slot. */
+/** Marks the current frame: an amber rim around its slot. */
 export function frameLight(paper: Paper, [x, y, w, h]: Rect): void {
   const context = paper.at();
   context.fillStyle = rgba('#FFB422', 0.2);
@@ -52,7 +52,7 @@ export function frameLight(paper: Paper, [x, y, w, h]: Rect): void {
   context.stroke(roundRect(x + 0.6, y + 0.6, w - 1.2, h - 1.2, 6.5));
 }
 
-/** The table of the player to bowl: a golden rim around it. */
+/** Marks the table of the player whose turn it is: a golden rim around the table. */
 export function tableLight(paper: Paper, x: number, y: number): void {
   const context = paper.at([x, y]);
   const rim = roundRect(-1, -1, TABLE.w + 2, TABLE.h + 2, 14);

@@ -2,7 +2,9 @@ import { glyphs, letters, MATERIAL, type Paper } from '../../../../art/ui/index.
 import { ballIn } from './ball-picture.ts';
 import { pin } from './pin-picture.ts';
 
-/** The title, 440 × 200 units from the corner: a ball for the O, two pins behind. */
+/**
+ * The title, 440 × 200 units large, drawn from its upper left corner: a ball replaces the O, and two pins stand behind.
+ */
 export function title(paper: Paper): void {
   pin(paper, [302, 106, 0.94, -0.22]);
   pin(paper, [338, 106, 1, 0.26]);

@@ -1,7 +1,7 @@
 import type { ClipSource, ElementSource, PackSource } from '../../../../kits/first-studio/levels/compiler/index.ts';
 import { swing } from './motion.ts';
 
-/** A tool in the tray: as it lies there, used, and calling for the finger. */
+/** A tool in the tray. Its frames: ready, used, and an animation that tells the player to tap it. */
 const tool = (image: string): ClipSource => ({
   frames: [
     image,
@@ -54,21 +54,21 @@ export const COMMON_CLIPS: PackSource['clips'] = {
   ...Object.fromEntries(TOOLS.map((name) => [`tool_${name}`, tool(`t_${name}`)])),
   sound: { frames: ['sound', 'mute'] },
   digits: { frames: Array.from({ length: 10 }, (_, i) => `d${i}`), fromCorner: true },
-  /** A finger that taps; its tip is on the spot. */
+  /** A finger that taps. Its tip is at the origin. */
   hint: { frames: swing(24, (wave) => ({ image: 'hand', x: 4, y: -46 + 7 * wave })) },
   sparkle: {
     frames: swing(26, (wave, part) => ({ image: 'sparkle', scale: Math.max(0.05, Math.abs(wave)), angle: 90 * part })),
   },
 };
 
-/** What each screen has in its corners. */
+/** The buttons in the corners of a screen. */
 export const corners = (home = 'home'): ElementSource[] => [
   { clip: 'home', name: home, layer: 'ActionBtn', folder: 'offset_t_l', x: 52, y: 52 },
   { clip: 'sound', name: 'soundBtn', folder: 'offset_t_r', x: 1248, y: 52 },
 ];
 export const GO_HOME = { home: ['now.config.gotolevel(0)'] };
 
-/** Tools in a row at the lower edge; they leave when all is done. */
+/** Tools in a row at the lower edge. `CLEAR_TRAY` moves them off the screen when the work is done. */
 export const tray = (names: readonly string[], first = 1): ElementSource[] => [
   { clip: 'ring', name: 'toolhighlight_hidden', x: 0, y: 0 },
   ...names.map((name, i) => ({

@@ -1,6 +1,6 @@
 import type { PictureSource } from '../../../../kits/first-studio/levels/compiler/index.ts';
 
-/** Frames of a movement that comes back to where it began. */
+/** Frames of a movement that ends where it began. */
 export const swing = <T>(count: number, draw: (wave: number, part: number) => T): T[] =>
   Array.from({ length: count }, (_, i) => draw(Math.sin((i * 2 * Math.PI) / count), i / count));
 
@@ -10,7 +10,10 @@ export const steps = <T>(count: number, draw: (part: number) => T): T[] =>
 
 export const smooth = (part: number) => part * part * (3 - 2 * part);
 
-/** A picture that hangs from a point of itself, measured from its middle, at x and y. */
+/**
+ * Puts the picture's pivot at x and y, and turns the picture around it. The pivot is measured from the picture's
+ * middle.
+ */
 export function hung(
   image: string,
   [pivotX, pivotY]: readonly [number, number],

@@ -1,13 +1,13 @@
 import type { ClipSource, FrameSource, PictureSource } from '../../../../kits/first-studio/levels/compiler/index.ts';
 import { hung, smooth } from './motion.ts';
 
-/** How a robot stands, facing right; angles in degrees, clockwise. Its feet are at the origin. */
+/** A robot's pose, facing right. Angles are clockwise, in degrees. The origin is at the robot's feet. */
 interface Pose {
   x: number;
   y: number;
   lean: number;
   head: number;
-  /** 0 points ahead, 90 down. */
+  /** The arm on the viewer's side: 0 points ahead, 90 down. */
   near: number;
   far: number;
   step: number;
@@ -15,7 +15,7 @@ interface Pose {
 
 const STAND: Pose = { x: 0, y: 0, lean: 0, head: 0, near: 48, far: 24, step: 0 };
 
-/** Where its parts are joined, from the feet. */
+/** The joints between the robot's parts, measured from its feet. */
 export const JOINTS = {
   hip: -116,
   torso: -160,
@@ -26,7 +26,7 @@ export const JOINTS = {
 } as const;
 const PIVOT = { arm: [-50, 0], leg: [-4, -56], head: [0, 58] } as const;
 
-/** `more` lies before all parts: what it throws, or what shields it. */
+/** `more`: pictures in front of the robot, such as its shield or a ball that it throws. */
 function standing(kind: string, change: Partial<Pose>, more: readonly PictureSource[] = []): FrameSource {
   const { x, y, lean, head, near, far, step } = { ...STAND, ...change };
   const turn = (lean * Math.PI) / 180;
@@ -49,7 +49,7 @@ function standing(kind: string, change: Partial<Pose>, more: readonly PictureSou
 
 type Key = readonly [frame: number, pose: Partial<Pose>];
 
-/** From key to key, each part on its own smooth way. */
+/** The frames of an animation. The robot moves smoothly from each key pose to the next. */
 function film(kind: string, keys: readonly Key[], more?: (frame: number) => PictureSource[]): FrameSource[] {
   const last = keys[keys.length - 1]![0];
   return Array.from({ length: last + 1 }, (_, frame) => {
@@ -72,7 +72,7 @@ function film(kind: string, keys: readonly Key[], more?: (frame: number) => Pict
 const JAB = { x: 70, lean: 10, near: -4, far: 50, step: 14 };
 const HOOK = { x: 84, lean: 2, near: -62, far: 60, step: 16, y: -12 };
 const THROW = { x: 16, lean: 8, near: 4, far: 40, step: 8 };
-/** The other robot stands so far away. */
+/** How far a thrown ball flies, which is the distance to the other robot. */
 const FLIGHT = 330;
 const ball = (x: number, y: number): PictureSource => ({ image: 'shot', x, y });
 const bubble = (scale: number, alpha: number): PictureSource => ({
@@ -204,7 +204,7 @@ function films(kind: string): readonly Film[] {
   ];
 }
 
-/** One after the other, each an animation of its own. */
+/** Puts several animations into one clip, one after the other. Each one has its own label. */
 function together(all: readonly Film[]): ClipSource {
   const labels: NonNullable<ClipSource['labels']> = {};
   const frames: FrameSource[] = [];

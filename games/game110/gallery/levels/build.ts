@@ -2,11 +2,13 @@ import type { ElementSource, LevelSource, PackSource } from '../../../../kits/fi
 import { corners, GO_HOME } from '../clips/common.ts';
 import { JOINTS } from '../clips/robot.ts';
 
-/** Where the robot's feet are. */
+/** The position of the robot's feet. */
 const FEET = { x: 650, y: 456 };
 const place = (x: number, y: number) => ({ x: FEET.x + x, y: FEET.y + y });
 
-/** Each part lies where it belongs: the tray takes them from there. */
+/**
+ * The parts of the robot, each at its final place. The game reads these places, and then moves the parts into the tray.
+ */
 const PARTS = {
   farArm: { clip: 'rollo_arm', folder: 'Arms', ...place(JOINTS.far[0] + 28, JOINTS.far[1] + 42), angle: 56 },
   nearArm: { clip: 'rollo_arm', folder: 'Arms', ...place(JOINTS.near[0] - 28, JOINTS.near[1] + 42), angle: 124 },

@@ -5,11 +5,11 @@ import { steps, swing } from '../clips/motion.ts';
 
 const OPPONENTS = ['zippo', 'moro', 'titan'];
 const ACTIONS = ['jab', 'hook', 'cannon', 'shield'];
-/** Robots are as large as they were built; in the ring both must be seen on a phone held upright. */
+/** Scale of the robots in the ring: small enough that a phone in portrait orientation shows both. */
 const SIZE = 0.66;
 const RING = { y: 424, first: 528, second: 772 };
 
-/** It springs up, stays, and goes. */
+/** A word that springs up, stays for a moment and disappears. */
 const word = (image: string) => ({
   frames: [
     ...steps(7, (part) => ({ image, scale: 0.2 + 0.95 * part, alpha: part })),
@@ -74,7 +74,8 @@ const fightingData: NonNullable<LevelSetup['fightingData']> = {
     keysPlayer1: ['a', 's', 'd', 'f'],
     keysPlayer2: ['h', 'j', 'k', 'l'],
   },
-  // Each stands more and hits harder than the one before: of average hands, nearly all beat the first, half the last.
+  // Each opponent has more lives and hits harder than the last. Nearly all average players beat the first opponent,
+  // half of them the third.
   botsData: [
     {
       robotIndex: [2, 1],
@@ -105,7 +106,7 @@ export const FIGHT_CLIPS: PackSource['clips'] = {
     ['timesWindow', 'onePlayer', 'twoPlayers', 'toFight', 'lifeSlot', 'robotBase'].map((name) => [name, name]),
   ),
   ...Object.fromEntries(ACTIONS.map((name) => [`act_${name}`, `t_${name}`])),
-  // Bars shrink towards their left end, the second robot's towards its right.
+  // The first robot's bars shrink towards their left end, the second robot's towards their right end.
   lifeLeft: { frames: ['lifeFill'], fromCorner: true },
   lifeRight: { frames: [{ image: 'lifeFill', x: -184 }], fromCorner: true },
   reloadLeft: { frames: ['reloadFill'], fromCorner: true },
@@ -132,7 +133,7 @@ export const FIGHT_CLIPS: PackSource['clips'] = {
   },
 };
 
-/** After an assembly and after a fight: its times, and who is to fight. */
+/** Appears after an assembly and after a fight: shows the assembly times, and asks whether one or two players fight. */
 export const corner: LevelSource = {
   bg: { i: 'ring' },
   setup: {
@@ -180,7 +181,7 @@ const bar = (player: 1 | 2): ElementSource[] => {
   ];
 };
 
-/** Alone: a row below the ring. Two: a square at each side. */
+/** The action buttons: in a row below the ring for one player, in a square on each side for two. */
 const buttons: ElementSource[] = ACTIONS.flatMap((action, i) => [
   {
     clip: `act_${action}`,

@@ -2,7 +2,7 @@ import type { LevelSource, PackSource } from '../../../../kits/first-studio/leve
 import { corners, GO_HOME, NEXT } from '../clips/common.ts';
 import { swing } from '../clips/motion.ts';
 
-/** Between the corners' buttons, also on a phone held upright. */
+/** Positions of the icons. They fit between the buttons in the corners, even on a phone in portrait orientation. */
 const ICONS = [-117, -39, 39, 117];
 
 export const FIND_CLIPS: PackSource['clips'] = {

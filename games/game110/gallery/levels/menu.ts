@@ -6,7 +6,7 @@ import type {
 } from '../../../../kits/first-studio/levels/compiler/index.ts';
 import { corners } from '../clips/common.ts';
 
-/** A card: what it leads to, and what is seen on it. */
+/** The cards of the menu: the level that each one opens, and the picture on it. */
 const CARDS = [
   { name: 'paint', level: 1, image: 'h_brush', scale: 0.5 },
   { name: 'wash', level: 2, image: 'h_sponge', scale: 0.5 },
@@ -17,7 +17,7 @@ const CARDS = [
   { name: 'party', level: 9, image: 'partyPin', scale: 0.5 },
   { name: 'spin', level: 10, image: 'h_arms', scale: 0.5 },
 ] as const;
-/** Three, two, three. */
+/** Rows of three, two and three cards. */
 const PLACES = [
   [-156, 0],
   [0, 0],

@@ -25,7 +25,7 @@ const PACK: PackSource = {
     ...SPIN_CLIPS,
     ...PARTY_CLIPS,
   },
-  // The fight leads to places 4 and 5; the last one ends the gallery.
+  // After a fight the game goes back to level 4 or 5, counted from 0. The last level ends the gallery.
   levels: [menu, paint, wash, build, corner, ladder, fight, snack, find, party, spin],
 };
 

@@ -12,7 +12,7 @@ const GLITTER = [
 export const PAINT_CLIPS: PackSource['clips'] = {
   ball: { frames: ['ball1', 'ball2', 'ball3', 'ball4'] },
   ballStand: 'ballStand',
-  // What is painted lies where its element is.
+  // The player paints this picture. Its upper left corner is at the position of its element.
   design: { frames: ['design'], fromCorner: true },
   dab: 'dab',
   brushHand: { frames: [{ image: 'h_brush', x: 38, y: -44 }] },
@@ -52,7 +52,7 @@ export const paint: LevelSource = {
     initAction: ['now.config.setnextbtnlevel(0)'],
     completeAction: [CLEAR_TRAY, 'now.sound.play(Win)', 'now.folder:Sparkles.show()', 'now.folder:Sparkles.play()'],
     tools: {
-      // Any time; whoever forgets it is reminded at the end.
+      // The player can use this tool at any time. At the end, a player who hasn't used it is reminded.
       tool1: { action: 'CHANGE_FRAME', target: 'ball', sequenceIndex: [5] },
       tool2: {
         action: 'MASK_DRAW',

@@ -9,7 +9,7 @@ export const PARTY_CLIPS: PackSource['clips'] = {
   title_party: 'say_party',
 };
 
-/** A pin in the scene below dresses up. */
+/** The player dresses up a pin, which is part of the 3D scene behind this level. */
 export const party: LevelSource = {
   bg: { i: 'clear' },
   setup: {
@@ -21,7 +21,7 @@ export const party: LevelSource = {
     initAction: ['now.config.setnextbtnlevel(0)'],
     completeAction: [CLEAR_TRAY, 'now.sound.play(Win)'],
     tools: {
-      // Clothes may be changed at any time; whoever forgets them is reminded at the end.
+      // The player can change the clothes at any time. At the end, a player who hasn't is reminded.
       tool1: { action: 'CHANGE_FRAME', target: '3D:hat', sequenceIndex: [2] },
       tool2: { action: 'CHANGE_FRAME', target: '3D:scarf', sequenceIndex: [3] },
       tool3: { action: 'OBJECTS_REMOVE', target: '3D:balloon', removeSound: { name: 'PutPart' }, sequenceIndex: [1] },

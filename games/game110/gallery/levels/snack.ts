@@ -2,7 +2,7 @@ import type { ElementSource, LevelSource, PackSource } from '../../../../kits/fi
 import { corners, GO_HOME } from '../clips/common.ts';
 import { steps, swing } from '../clips/motion.ts';
 
-/** Breathing, so that nobody is a picture. */
+/** Makes a person breathe, so that nobody looks like a still picture. */
 const alive = (image: string, count = 24) =>
   swing(count, (wave) => ({ image, scale: [1, 1 + 0.008 * wave] as const, y: -1.1 * wave }));
 

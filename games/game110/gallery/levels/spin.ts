@@ -2,7 +2,7 @@ import type { ElementSource, LevelSource, PackSource } from '../../../../kits/fi
 import { corners, GO_HOME, NEXT, tray } from '../clips/common.ts';
 import { steps } from '../clips/motion.ts';
 
-/** By their clips; the hub alone doesn't turn. */
+/** The names of the spinner's parts, by the names of their clips. Only the hub doesn't turn. */
 const PARTS = { arms: 'spinner', weights: 'weights', hub: 'center' };
 const CLIPS = Object.keys(PARTS);
 const NAMES = Object.values(PARTS);
@@ -22,9 +22,9 @@ export const SPIN_CLIPS: PackSource['clips'] = {
   title_spin: 'say_spin',
 };
 
-/** The eye button hides what lies on this layer. */
+/** The eye button hides everything on this layer. */
 const layer = 'NavigationUI';
-/** Tools stand at one side, what was won at the other: below the spinner on a phone held upright. */
+/** Tools are on the left, rewards on the right. On a phone in portrait orientation both are below the spinner. */
 const row = (i: number) => 346 + i * 96;
 const tools: ElementSource[] = tray(CLIPS).map((tool, i) =>
   i ? { ...tool, layer, folder: 'offset_l', x: 56, y: row(i - 1) } : tool,
@@ -34,7 +34,7 @@ const result: ElementSource[] = [1, 2, 3].flatMap((n) => [
   { clip: `set${n}`, name: `dressIcon${n}`, folder: 'SetupsData', layer: 'offset_r', x: 1238, y: row(n - 1) },
 ]);
 
-/** The last one: its next button ends the gallery with stars for whoever chose parts that go together. */
+/** The last level. Its next button ends the gallery, and the player gets stars for parts that match. */
 export const spin: LevelSource = {
   bg: { i: 'cellar' },
   setup: {

@@ -18,7 +18,7 @@ const BALLOONS: Point[] = [
   [13, 26, 4],
   [-12, 49, 20],
 ];
-/** Sways, and bobs up and down: how far, and seconds for once. */
+/** The pin sways, and the balloons bob up and down: how far, and the seconds for one cycle. */
 const SWAY = { angle: 0.045, seconds: 3.4 };
 const BOB = { height: 1.3, seconds: 2.6 };
 
@@ -37,7 +37,7 @@ const BURST = settings({
   minRadius: 2, maxRadius: 15, minRadiusSpeed: 0.01, maxRadiusSpeed: 0.04, xc: 6, yc: 4, zc: 5,
 });
 
-/** Paper that the scene's emitters let fall. Its name says how. */
+/** A piece of paper that the scene's emitters drop. Its name contains the emitter's settings. */
 function paper(name: string, tone: string, y: number): Node3D {
   const scrap = named(new Mesh(new PlaneGeometry(1.5, 1), lacquer(colour(tone))), name);
   scrap.position.set(AT[0], y, AT[2]);
@@ -51,7 +51,7 @@ function balloon([x, y, ahead]: Point, i: number): Node3D {
   return mesh as unknown as Node3D;
 }
 
-/** A pin that dresses up on the bowling lane, among balloons and paper. */
+/** A pin that dresses up on the bowling lane, among balloons and pieces of paper. */
 export function partyScene(pictures: Pictures, level: number, isPlain: boolean): SceneContent {
   const hall = new BowlingHall(pictures, isPlain);
   hall.aim(null);

@@ -2,7 +2,7 @@ import { type Container, Sprite } from 'pixi.js';
 import type { Batching } from '../../../../kits/first-studio/gfx/batching.ts';
 import type { SceneObject } from '../../../../kits/first-studio/levels/scene-3d.ts';
 
-/** A thing in a scene of pictures; the nearer it is, the further it moves with the eye. */
+/** An object in a scene that is made of pictures. The nearer the object is, the more it moves when the viewer moves. */
 export class PictureObject implements SceneObject {
   readonly sprite: Sprite;
   readonly material: SceneObject['material'];
@@ -30,14 +30,14 @@ export class PictureObject implements SceneObject {
     this.sprite.visible = visible;
   }
 
-  /** Whether the thing itself is seen at a point of the screen, and not just the air around it. */
+  /** Whether a point of the screen is on the object itself, and not on the transparent part of its picture. */
   isAt(x: number, y: number, screen: Container): boolean {
     const { width, height } = this.pictures.getImgRect(this.image);
     const at = this.sprite.toLocal({ x, y }, screen);
     return this.pictures.hittestPoint(this.image, at.x + width / 2, at.y + height / 2, 128);
   }
 
-  /** `eye` is how far the viewer has moved to the side. */
+  /** `eye`: how far the viewer has moved to the side. */
   place(eye: number): void {
     this.sprite.position.set(this.x - eye * this.depth, this.y);
   }

@@ -5,18 +5,18 @@ import type { Scene3D, SceneObject } from '../../../../kits/first-studio/levels/
 import { shuffled } from '../../../../platform/random.ts';
 import { PictureObject } from './picture-object.ts';
 
-/** The cabinet's inside, from its middle. */
+/** Heights of the shelves, measured from the middle of the cabinet. */
 const SHELVES = [-124, -15, 94, 203];
 const SLOTS = 6;
 const STEP = 86;
 const SIZE = { w: 580, h: 480 };
-/** Room that the icons take above, and the edge below, in units of the screen. */
+/** Space for the icons above the cabinet and for a margin below it, in units of the screen. */
 const ROOM = { above: 118, below: 10 };
 const WANTED = 6;
 const CLUTTER = 12;
 const SWAY = { way: 14, seconds: 7 };
 
-/** A cabinet full of things: pictures at several depths, seen by an eye that sways. */
+/** A cabinet full of objects: pictures at several depths, seen by a viewer who sways from side to side. */
 export class PictureScene implements Scene3D {
   readonly removedByToolsMeshes: SceneObject[] = [];
   private readonly view = new Container();
@@ -28,7 +28,7 @@ export class PictureScene implements Scene3D {
     this.initLevel();
   }
 
-  /** Fills the shelves anew. */
+  /** Fills the shelves with the objects in a new random order. */
   initLevel(): void {
     const { view, main } = this;
     view.removeChildren();
@@ -56,7 +56,7 @@ export class PictureScene implements Scene3D {
         (random() - 0.5) * 14,
       );
     });
-    // What is nearer hides what is behind it.
+    // Near objects are drawn last, so that they hide the objects behind them.
     for (const { sprite } of [...this.objects].sort((a, b) => a.depth - b.depth)) view.addChild(sprite);
     this.removedByToolsMeshes.length = 0;
     this.onResize();
@@ -96,7 +96,7 @@ export class PictureScene implements Scene3D {
     const near = this.objects.filter(
       (object) => objects.includes(object) && object.visible && boxIn(object.sprite, main).contains(mouseX, mouseY),
     );
-    // A finger that just misses means what is nearest all the same.
+    // If the finger just misses all objects, the nearest object around that point counts.
     const hit = near.filter((object) => object.isAt(mouseX, mouseY, main));
     return (hit.length ? hit : near).sort((a, b) => b.depth - a.depth)[0] ?? null;
   }
@@ -115,7 +115,7 @@ export class PictureScene implements Scene3D {
     return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
   }
 
-  // Nothing here changes its looks, moves by itself or has a camera of its own.
+  // In this scene, objects have no other looks, no animations and no cameras of their own.
   playAnimation(): void {}
   changeFrameClick(): void {}
   setChangeFrameCam(): boolean {

@@ -14,13 +14,14 @@ import { lacquer } from '../../scene/materials.ts';
 import { type Node3D, named } from '../../scene/nodes.ts';
 import { ORDER } from '../../scene/order.ts';
 
-// What the pin at the party wears, and its face. The pin itself is one of the hall's; all places are from its foot.
+// The clothes and the face of the pin at the party. The pin itself belongs to the bowling hall. All positions are
+// measured from its foot.
 
 const HEAD = { y: 34.2, radius: 3.2 };
 const NECK = 25.4;
 const ROUND = 2 * Math.PI;
 
-/** The face looks to the bowler. */
+/** Makes a part of the face or the clothes. */
 function part(
   name: string,
   shape: BufferGeometry,
@@ -45,7 +46,7 @@ const sized = (x: number, y: number, z: number) => (mesh: Object3D) => void mesh
 const arc = (radius: number) => new TorusGeometry(radius, 0.14, 8, 16, Math.PI);
 const hanging = (mesh: Object3D) => void (mesh.rotation.z = Math.PI);
 
-/** Open eyes, shut ones, and a smile: one of them is seen at a time. */
+/** Open eyes, closed eyes and a smile. Only one of the three is visible at a time. */
 function face(): Node3D[] {
   const eyes = [-1.15, 1.15].flatMap((x) => [
     part('face_blink_2', new SphereGeometry(0.62, 16, 12), INK, onFace(x, 34.5), sized(0.85, 1.25, 0.4)),
@@ -97,11 +98,11 @@ const SCARVES = ['#FF7A1E', '#1FB08A', '#E8489C'].map((tone) => [
   }),
 ]);
 
-/** Forms of one thing, of which the player chooses. */
+/** The versions of a piece of clothing. The player chooses one of them. */
 const forms = (name: string, all: readonly Node3D[][]): Node3D[] =>
   all.flatMap((meshes, form) => meshes.map((mesh) => named(mesh, `${name}${form}_changeFrame`)));
 
-/** All that is put on the pin, in a group that stands where it stands. */
+/** The face and the clothes of the pin, in a group that has the same position as the pin. */
 export function pinny(): { group: Group; parts: Node3D[] } {
   const parts = [...face(), ...forms('hat', HATS), ...forms('scarf', SCARVES)];
   const group = named(new Group(), 'pinny');

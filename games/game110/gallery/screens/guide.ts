@@ -30,7 +30,10 @@ const ROBOT = 0.3;
 const SHADE = 0xa0100c38;
 const FADE = 0.18;
 
-/** Tells how each game of the gallery is played, and leads there. It is made anew when the screen changes its size. */
+/**
+ * Explains how to play each game of the gallery, and starts the games. The guide is built again when the size of the
+ * screen changes.
+ */
 export class Guide extends Menu {
   static words: Localization;
 
@@ -59,7 +62,7 @@ export class Guide extends Menu {
       this.addTwoStatesBtn('play_up', 'play_down', LIST.w - 72, (ROW - 68) / 2, false, false, play, row);
     });
     this.addButton('close', WINDOW.w - 62, 10, false, false, () => this.leave());
-    // One twinkles after the other.
+    // The two stars twinkle in turn.
     [64, WINDOW.w - 108].forEach((x, i) => {
       this.addMovieClip('twinkle', { speed: 0.3, startDelay: 600 * i, loopDelay: 600 }).position.set(x, 22);
     });
@@ -68,7 +71,7 @@ export class Guide extends Menu {
     const sheet = new Batching(this.light, this.lightPictures());
     this.robot = new FrameClip(recordOf(this.game.levelsData.classes.rolloDance!), [sheet]);
     Object.assign(this.robot, { x: WINDOW.w / 2, y: 22, scaleX: ROBOT, scaleY: ROBOT });
-    // The quickest assembly, as minutes and seconds.
+    // The fastest assembly, in minutes and seconds.
     this.best = Object.assign(new BitmapNumFont(sheet, 'num_'), {
       align: 'RIGHT',
       width: LIST.x + LIST.w - 20,
@@ -83,7 +86,7 @@ export class Guide extends Menu {
     this.fit();
   }
 
-  /** As large as the screen lets it be, in its middle. */
+  /** Makes the guide as large as the screen allows, and centres it. */
   private fit(): void {
     const { sWidth, sHeight } = this.main;
     const scale = Math.min(1, sWidth / (WINDOW.w + 10), sHeight / (WINDOW.h + 96));
@@ -98,7 +101,7 @@ export class Guide extends Menu {
     this.fill?.scale.set(1 / this.scale.x);
   }
 
-  /** It fades as a whole: its parts don't shine through each other. */
+  /** Fades out a snapshot of the guide, because its parts would shine through each other. */
   private leave(): void {
     this.setSnapShot();
     this.main.tweens.to(this, { alpha: 0 }, FADE, { done: () => this.close() });
@@ -121,7 +124,7 @@ export class Guide extends Menu {
     return this.game.getBatchByImName(name)!;
   }
 
-  /** They come from several sheets, and are drawn from one. */
+  /** Pictures from several sheets, packed into one sheet. */
   private lightPictures(): Record<string, Texture> {
     const pictureOf = (name: string) => this.sheetOf(name).getTexture(name);
     const parts = ['arm', 'leg', 'torso', 'head'].map((part) => `rollo_${part}`);
@@ -132,7 +135,7 @@ export class Guide extends Menu {
   }
 }
 
-/** A level's clip as a light one takes it. */
+/** Converts a level's clip to the form that `FrameClip` needs. */
 function recordOf({ frames, totalFrames }: ClassRecord): ConstructorParameters<typeof FrameClip>[0] {
   const images = frames.flatMap((frame, f) =>
     Array.from({ length: frame.length / 8 }, (_, k) => {

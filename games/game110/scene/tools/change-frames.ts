@@ -2,13 +2,16 @@ import type { Node3D } from '../nodes.ts';
 
 interface Group {
   curFrame: number;
-  /** By number; one without objects shows nothing. */
+  /** The objects of each version, by its number. A version without objects shows nothing. */
   objects: (Node3D[] | undefined)[];
 }
 
 const ENDING = '_changeFrame';
 
-/** Things of which one form is seen at a time: objects named "TEXT", a number and "_changeFrame". */
+/**
+ * Groups of objects of which only one version is visible at a time. An object's name consists of the group's name, the
+ * version's number and "_changeFrame".
+ */
 export class ChangeFrames {
   private readonly groups = new Map<string, Group>();
 
@@ -26,7 +29,7 @@ export class ChangeFrames {
     this.reset();
   }
 
-  /** Shows the next form; returns the first object that the group has, or null for an unknown group. */
+  /** Shows the next version. Returns the first object of the group, or null if the group is unknown. */
   next(name: string): Node3D | null {
     const group = this.groups.get(name);
     if (!group) return null;

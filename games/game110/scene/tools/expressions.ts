@@ -4,19 +4,19 @@ import type { Node3D } from '../nodes.ts';
 const OPEN = { least: 1000, most: 5000 };
 const SHUT = 300;
 const SMILE = 1500;
-/** What a sixtieth of a second counts. */
+/** 1/60 second counts as 17 milliseconds. */
 const FRAME = 17;
 const SIXTIETH = 1000 / 60;
 
 interface Blinker {
-  /** Meshes of the closed and of the open face. */
+  /** The meshes of the face with closed eyes, and with open eyes. */
   mesh1: Node3D[];
   mesh2: Node3D[];
   timeToBlink: number;
   state: 0 | 1;
 }
 
-/** Faces that blink now and then, and smile when something went well. */
+/** Faces that blink now and then, and smile after a success. */
 export class Expressions {
   readonly blinkers = new Map<string, Blinker>();
   readonly smileMeshes: Node3D[] = [];
@@ -25,7 +25,7 @@ export class Expressions {
 
   constructor(private readonly random: Random) {}
 
-  /** Takes a mesh whose name says that it belongs to a face. */
+  /** Adds a mesh to its face. Returns whether the name of the mesh belongs to a face. */
   take(mesh: Node3D): boolean {
     if (mesh.name.endsWith('_smile')) {
       mesh.visible = false;

@@ -18,7 +18,10 @@ interface Particle {
   lifetime: number;
 }
 
-/** Leaves, petals or paper that fall while they circle and spin. Its marker's name holds the settings: "key=value …". */
+/**
+ * Leaves, petals or paper that fall while they circle and spin. The name of `srcMesh` contains the settings: "key=value
+ * …".
+ */
 export class LeafParticle3D extends Group {
   readonly params: Record<string, number> = {};
   readonly particles: Particle[] = [];
@@ -42,7 +45,7 @@ export class LeafParticle3D extends Group {
     if (!isOnce) this.generate();
   }
 
-  /** A burst of one more than the number that is drawn. */
+  /** Starts a burst. It has one particle more than a random number between `min` and `max`. */
   start(): void {
     const { min = 0, max = 0 } = this.params;
     this.numToGenerate = Math.floor(min + this.world.random() * (max - min));
@@ -93,7 +96,7 @@ export class LeafParticle3D extends Group {
     });
   }
 
-  /** Drawn between the two settings of that name. */
+  /** A random value between the lowest and the highest value in the settings. */
   private between(name: string): number {
     const [least, most] = name === 'genTime' ? ['genTimeMin', 'genTimeMax'] : [`min${name}`, `max${name}`];
     const from = this.params[least!] ?? 0;

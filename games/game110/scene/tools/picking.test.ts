@@ -20,7 +20,7 @@ function scene() {
   return { ...bed, game, ball };
 }
 
-test('the nearest thing under the pointer is taken away, and comes back with the menu', () => {
+test('the nearest object under the pointer is removed, and appears again with the main menu', () => {
   const { game, ball, main } = scene();
   const [near, far, aside] = [ball('near', 0, 300), ball('far', 0, 320), ball('aside', 90, 300)];
   const { x, y } = game.get3DObject2DCoords(near);
@@ -35,7 +35,7 @@ test('the nearest thing under the pointer is taken away, and comes back with the
   expect(near.visible).toBe(true);
 });
 
-test('a marker stands on its thing and is mirrored on the right; without one the thing pulses', () => {
+test('a hint is shown on its object, mirrored on the right half, and without a hint the object pulses', () => {
   const { game, ball, main } = scene();
   const marker = main.desk.getElementByName('tutorSwipe')!;
   const [left, right] = [ball('left', -60, 300), ball('right', 60, 300)];
@@ -56,7 +56,7 @@ test('a marker stands on its thing and is mirrored on the right; without one the
   expect(left.scale.x).toBeGreaterThan(1.05);
 });
 
-test('a finger turns the camera where the level allows it, and it swings on', () => {
+test('a finger turns the camera if the level allows it, and the camera keeps turning for a moment', () => {
   const { game, main } = scene();
   const { camera } = game._view;
   const drag = () => {
@@ -77,7 +77,7 @@ test('a finger turns the camera where the level allows it, and it swings on', ()
   expect(camera.rotationY).toBeLessThan(-20);
 });
 
-test('behind a level without a scene no paper gathers', () => {
+test('during a level without a 3D scene, no new paper is created', () => {
   const { game, main } = scene();
   const paper = named(new Mesh(), 'Particle genTimeMin=0.1 genTimeMax=0.1 lifetime=1');
   game.levelsContainers[3]!.add(paper);

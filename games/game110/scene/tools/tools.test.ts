@@ -16,7 +16,7 @@ const shown = (all: readonly Node3D[]) =>
     .map(({ name }) => name)
     .join();
 
-test('one form of a thing is seen at a time; numbers without objects count', () => {
+test('only one version of an object is visible at a time, and a missing number is an empty version', () => {
   const all = nodes('hat1_changeFrame', 'hat2_changeFrame', 'lamp_changeFrame', 'hat');
   const frames = new ChangeFrames(all);
   expect(shown(all)).toBe('lamp,hat');
@@ -28,7 +28,7 @@ test('one form of a thing is seen at a time; numbers without objects count', () 
   expect([frames.frameOf('hat'), frames.firstOf('hat')!.name, frames.next('none')]).toEqual([0, 'hat1', null]);
 });
 
-test('faces blink now and then; a smile hides that and ends by itself', () => {
+test('faces blink now and then, and a smile hides the blinking and ends by itself', () => {
   const all = nodes('cat_blink_1', 'cat_blink_2', 'cat_smile', 'cat');
   const faces = new Expressions(seeded('faces'));
   expect(all.map((mesh) => faces.take(mesh))).toEqual([true, true, true, false]);
@@ -49,7 +49,7 @@ test('faces blink now and then; a smile hides that and ends by itself', () => {
   expect(smiled - 1).toBe(89);
 });
 
-test('leaves fall while they are seen, one more than a burst was drawn for', () => {
+test('leaves fall only while they are visible, and a burst has one leaf more than its random number', () => {
   const tweens = new Tweens();
   const root = new Object3D();
   const level = new Object3D();
@@ -81,7 +81,7 @@ test('leaves fall while they are seen, one more than a burst was drawn for', () 
   expect(burst.particles).toHaveLength(0);
 });
 
-test('the trailing camera eases into its place and stops before the pins', () => {
+test('the camera that follows the ball moves smoothly into its place and stops before the pins', () => {
   const ball = { position: { x: 0, y: 0, z: 0 } };
   const camera = new ViewCamera('view', { z: -390 });
   const follow = new FollowCameraControler(ball, camera, 400, 1000);

@@ -5,9 +5,12 @@ import type { Node3D } from '../nodes.ts';
 
 interface Tutor {
   target: Node3D;
-  /** The object's own pulse, or elements that point at it: one for its left, one for its right. */
+  /**
+   * The pulse of the object itself. If there is none, `tutor2d` or `tutor2dInv` points at the object: on the left or
+   * right half of the screen.
+   */
   a?: Tween;
-  /** How large it was before. */
+  /** The object's scale before the pulse. */
   size?: [x: number, y: number, z: number];
   tutor2d?: MovieClipExt;
   tutor2dInv?: MovieClipExt | null;
@@ -21,7 +24,7 @@ interface Level {
   getElementByName(name: string): MovieClipExt | null;
 }
 
-/** Hints that show which object of the scene is meant. */
+/** Hints that show the player which object of the scene to use. */
 export class Tutors {
   readonly tutorsData: Tutor[] = [];
 

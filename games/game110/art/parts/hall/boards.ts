@@ -24,7 +24,10 @@ function board(context: Context, x: number, y: number, w: number, h: number, col
   context.fillRect(x, y, w, 1.2);
 }
 
-/** A lane from the pins (top) to the foul line (bottom): 39 boards, light where the ball lands and where the pins stand. */
+/**
+ * A lane from the pins (top) to the foul line (bottom). It has 39 boards, which are light where the ball lands and
+ * under the pins.
+ */
 export function laneBoards(w = 1024, h = 2048) {
   const [canvas, context] = newCanvas(w, h);
   const next = chance('lane');
@@ -39,7 +42,7 @@ export function laneBoards(w = 1024, h = 2048) {
       y += length;
     }
   }
-  // Seven darts to aim at, and the dots before them.
+  // Marks for aiming: seven arrows, and the dots in front of them.
   context.fillStyle = MARK;
   for (let i = -3; i <= 3; i++) {
     const x = (19.5 + i * 5) * width;
@@ -61,7 +64,7 @@ export function laneBoards(w = 1024, h = 2048) {
   return canvas;
 }
 
-/** The floor that one bowls from: wide calm boards. */
+/** The approach, the floor in front of the foul line: wide boards with little contrast. */
 export function approachBoards(size = 512) {
   return drawFine(
     size,

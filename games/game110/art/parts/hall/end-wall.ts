@@ -6,13 +6,13 @@ import { sunset } from './sunset.ts';
 
 const { ceiling, maskBottom, maskTop, lanesEachSide } = HALL;
 
-/** The wall from the lit picture's lower edge to the ceiling, `k` pixels to a centimetre. */
+/** Paints the wall from the lower edge of the lit picture to the ceiling, with `k` pixels per centimetre. */
 function paint(context: Context, k: number) {
   const w = 2 * HALL_HALF * k;
   const y = (height: number) => (ceiling - height) * k;
   context.fillStyle = shaded(context, 0, y(maskTop), ['#1C1E5C', '#35348E']);
   context.fillRect(0, 0, w, y(maskTop));
-  // A lamp over each lane throws a bow of warm light on the wall.
+  // Two lamps above each lane throw warm light on the wall.
   for (let lane = -lanesEachSide; lane <= lanesEachSide; lane++)
     for (const off of [-0.25, 0.25]) {
       const x = (HALL_HALF + (lane + off) * LANE.pitch) * k;
@@ -46,8 +46,8 @@ export function endWall(w = 4096) {
 }
 
 /**
- * The whole wall, down to the boards, as these mirror it. Its rows are seven times as coarse as its columns: enlarged
- * again, they run together as reflections in polished wood do.
+ * The whole wall down to the floor, for its reflection in the lane. The picture has only a seventh of the rows that its
+ * shape needs: enlarged, they blur like a reflection in polished wood.
  */
 export function mirroredWall(w = 1024) {
   const k = w / (2 * HALL_HALF);
@@ -61,13 +61,13 @@ export function mirroredWall(w = 1024) {
     context.fillStyle = shaded(context, top, top + open, ['#6A5CD0', '#0A0A28']);
     context.fillRect((HALL_HALF + (lane - 0.5) * LANE.pitch - 9) * k, top, 18 * k, open);
   }
-  // The ceiling is dark: the reflection ends without an edge.
+  // The reflection fades out towards the ceiling, which is dark.
   const fade = context.createLinearGradient(0, 0, 0, top * 0.6);
   fade.addColorStop(0, rgba('#0A0A28', 1));
   fade.addColorStop(1, rgba('#0A0A28', 0));
   context.fillStyle = fade;
   context.fillRect(0, 0, w, top * 0.6);
-  // Neither do its ends show.
+  // It also fades out at the left and right ends.
   const ends = context.createLinearGradient(0, 0, w, 0);
   for (const [at, alpha] of [
     [0, 1],

@@ -2,7 +2,9 @@ import { type Context, newCanvas } from '../../../../../art/base/canvas.ts';
 import { rgba } from '../../../../../art/base/colour.ts';
 import { shaded } from '../../../../../art/ui/paper.ts';
 
-/** What a shining ball shows of the hall, as a round picture: added light on the left, bare metal on the right. */
+/**
+ * The reflection of the hall in a ball, as two round pictures: gloss on a coloured ball (left), a metal ball (right).
+ */
 export function room(size = 256) {
   const [canvas, context] = newCanvas(size * 2, size);
   const at = (x: number) => {
@@ -22,7 +24,8 @@ export function room(size = 256) {
 }
 
 function shine(context: Context, size: number) {
-  // The lane below, the sunset as a rim, one soft-cornered window at ten o'clock and a thin streak at the right.
+  // The lane below, the sunset around the edge, a window with round corners at the upper left, a thin streak at the
+  // right.
   context.fillStyle = shaded(context, 0.35, 1, ['#000000', '#3A1E0C', '#8A4A22']);
   context.fillRect(-1, 0.35, 2, 0.65);
   const rim = context.createRadialGradient(0, 0.1, 0.72, 0, 0, 1);

@@ -13,7 +13,7 @@ const HOLES = (
   ] as Vec3[]
 ).map(unit3);
 
-/** The skin as a picture that goes round the ball once. */
+/** The skin as a texture that is wrapped around the ball once. */
 export function ballSkin({ colours, grain, stir, crisp = 0 }: Skin, w = 512, h = 256) {
   const [canvas, context] = newCanvas(w, h);
   const image = context.createImageData(w, h);

@@ -3,7 +3,7 @@ import { chance } from '../../../../../art/base/chance.ts';
 import { mix, rgba } from '../../../../../art/base/colour.ts';
 import { shaded } from '../../../../../art/ui/paper.ts';
 
-/** A hill's outline: two slow waves that rise from nothing at `start`. */
+/** A hill. Its outline is made of two slow waves and rises from the sea at `start`. */
 function hill(context: Context, middle: number, side: number, start: number, end: number, sea: number, high: number) {
   context.beginPath();
   context.moveTo(middle + side * start, sea + 1);
@@ -16,7 +16,7 @@ function hill(context: Context, middle: number, side: number, start: number, end
   context.fill();
 }
 
-/** A palm as a dark shape, leaning to `side`. */
+/** The silhouette of a palm that leans to `side`. */
 function palm(context: Context, x: number, y: number, size: number, side: number, colour: string) {
   const top = [x + side * size * 0.34, y - size] as const;
   context.strokeStyle = context.fillStyle = colour;
@@ -37,7 +37,7 @@ function palm(context: Context, x: number, y: number, size: number, side: number
   }
 }
 
-/** A bay at sunset, its sun in the middle. Soft large forms: they lie behind the play. */
+/** A bay at sunset, with the sun in the middle. It has only large, soft shapes, because it is in the background. */
 export function sunset(context: Context, w: number, h: number) {
   const next = chance('bay');
   const sea = h * 0.66;
@@ -45,7 +45,7 @@ export function sunset(context: Context, w: number, h: number) {
   const u = h / 264;
   context.fillStyle = shaded(context, 0, sea, ['#2B2A8E', '#5A3AA8', '#B24C9A', '#F4727A', '#FFA65E']);
   context.fillRect(0, 0, w, sea);
-  // The sun's light adds to the sky, so that it turns rosy, never muddy.
+  // The glow is added to the sky with 'screen', so that the sky becomes rosy instead of muddy.
   context.globalCompositeOperation = 'screen';
   const glow = context.createRadialGradient(middle, sea, 10, middle, sea, w * 0.2);
   glow.addColorStop(0, '#FFD070');
@@ -78,7 +78,7 @@ export function sunset(context: Context, w: number, h: number) {
     }
   context.fillStyle = shaded(context, sea, h, ['#FFA264', '#D65C8C', '#6A3CA4', '#33308E']);
   context.fillRect(0, sea, w, h - sea);
-  // The sun's path on the water: long soft dashes, wider towards us.
+  // The sun's reflection on the water: long dashes that spread out towards the viewer.
   for (let i = 0; i < 84; i++) {
     const t = (i % 14) / 14;
     const y = sea + 3 * u + t * (h - sea) * 0.62;
