@@ -10,57 +10,57 @@ import { afterMatch } from './rules/next-screen.ts';
 
 export type Fonts = Record<'bigtext' | 'titletext' | 'headline', FontTable>;
 
-/** What a game decides for itself on the screens that all cups have. */
+/** Options that each game sets for the screens that all cups have. */
 export interface CupChoices {
-  /** The screen before a match, and the match. */
+  /** Names of the screen before a match, and of the match's own screen. */
   intro: string;
   match: string;
-  /** Which team file belongs to which league, by `leagueNum`; and the names that its papers use. */
+  /** Names of data files by `leagueNum`: teams, and people for the newspapers. */
   teams: readonly string[];
   people: readonly string[];
-  /** Puts the buttons into a screen's corner that all of them have: a switch for the sound, or a panel of settings. */
+  /** Adds the buttons in the corner of most screens: a switch for the sound, or a panel of settings. */
   corner(screen: CupScreen): void;
   /** Fills the panel that explains the match. */
   howToPlay: HowToPlay;
-  /** Sets what a match begins with, beyond what every match does. */
+  /** Called before each match. It resets the game's own state. */
   prepareMatch?(): void;
-  /** Whether one plays the goalkeeper, who wears clothes of his own. */
+  /** Whether the player is a goalkeeper, whose clothes don't have the team's colours. */
   isKeeper?: boolean;
-  /** Off for a game without newspapers: it has no headlines to load. */
+  /** False for a game without newspapers. It has no headlines to load. */
   hasPapers?: boolean;
-  /** Pictures that stand on buttons in place of these captions. */
+  /** Pictures that buttons show in place of these captions. */
   signs?: Readonly<Record<string, readonly [picture: string, width: number, height: number]>>;
   /** Lines of the credits. */
   credits: readonly string[];
-  /** Whether the distribution SDK is there: it hears of the group table, and has a list of other games. */
+  /** Whether the game uses the distribution SDK, which counts views of the group table and offers other games. */
   hasSdk?: boolean;
-  /** Writes down how a cup has ended. */
+  /** Stores the result of a cup. */
   endCup(won: boolean): void;
-  /** The most points that a cup has ever brought. */
+  /** The most points that the player has ever reached in a cup. */
   best(): number;
 }
 
-/** What the screens of a cup share. */
+/** State and services that all screens of a cup share. */
 export interface Cup
   extends Rules,
     Pick<Services, 'sound' | 'store' | 'adverts' | 'qorvela' | 'loaded' | 'exit' | 'random'> {
   choices: CupChoices;
   fonts: Fonts;
-  /** Whether the last cup has come to its end, and was written down. */
+  /** Whether the last cup has ended, and its result is stored. */
   isOver: boolean;
-  /** The screen that shows. */
+  /** The current screen. */
   shown: CupScreen | undefined;
-  /** A page of the host on the screen that shows. */
+  /** A frame on the current screen in which the host can show a page. */
   hostFrame: HostFrame;
-  /** The files of the first league, while they are read before its screen shows. */
+  /** Progress of the first league's files, if they were requested before the first screen. */
   early?: Reading;
-  /** A data file's text; null when there is none. */
+  /** The text of a data file, or null if there is none. */
   file(name: string): Promise<string | null>;
-  /** Ends this screen and begins the one of that name. */
+  /** Ends this screen and opens the one with this name. */
   go(name: string): void;
 }
 
-/** A text of the game in the player's language, where its table of texts has it; marks at its end stay. */
+/** Translates a text into the player's language, if `gameTextArray` has it. Colons, dots and spaces at its end stay. */
 export function say({ state }: Pick<Cup, 'state'>, text: string): string {
   const { gameTextArray: texts, languageID } = state;
   const [, stem = '', end = ''] = /^(.*?)([:. ]*)$/s.exec(text) ?? [];
@@ -74,20 +74,20 @@ export function say({ state }: Pick<Cup, 'state'>, text: string): string {
   return text;
 }
 
-/** A team's name as lists show it, in capitals. */
+/** A team's name for lists: in capitals, and cut off after `most` letters. */
 export const teamName = ({ state }: Pick<Cup, 'state'>, team: number, most = state.teamNameLength): string =>
   String(state.teamsArray.at(team)).slice(0, most).toUpperCase();
 
-/** Mutes all sound, or not, as the player's switch says. */
+/** Mutes or unmutes all sound, as the player's switch says. */
 export function soundCheck({ state, sound }: Pick<Cup, 'state' | 'sound'>): void {
   sound.silent = Number(state.soundStatus) === 0;
 }
 
 const MUSIC = 'main';
-/** The music around the matches goes on from screen to screen. */
+/** Starts the music of the menus, unless it is already playing. */
 export function playMusic({ sound }: Pick<Cup, 'sound'>): void {
   if (sound.isPlaying(MUSIC)) return;
-  // What still sounds of a match that was left.
+  // Stop the sounds of a match that the player has left.
   for (const tag of ['crowd', 'match_music']) sound.stop(tag);
   sound.play('music', { loop: true, tag: MUSIC });
 }
@@ -106,9 +106,9 @@ export function readSound({ state, store }: Pick<Cup, 'state' | 'store'>): void 
 export const showInterstitial = ({ adverts }: Pick<Cup, 'adverts'>, closed?: () => void): boolean =>
   adverts.showInterstitial(closed);
 
-/** Sets what every match begins with, for `opponentID` and `wePlayHome`. */
+/** Prepares a match against `opponentID`; `wePlayHome` sets the home side. */
 export function prepareMatch({ state, choices, adverts }: Cup): void {
-  // For its end.
+  // The advert is shown when the match has ended.
   adverts.prepareInterstitial();
   state.areWeHostsLocal = state.wePlayHome === 'yes' ? 1 : 0;
   state.myOpponentId = state.opponentID;
@@ -116,15 +116,15 @@ export function prepareMatch({ state, choices, adverts }: Cup): void {
   choices.prepareMatch?.();
 }
 
-/** Writes down how the cup has ended, once. */
+/** Stores the result of the cup, only once. */
 export function endCup(cup: Pick<Cup, 'choices' | 'isOver'>, won: boolean): void {
   if (!cup.isOver) cup.choices.endCup(won);
   cup.isOver = true;
 }
 
 /**
- * Counts a finished match, and names the screen that follows. A cup that it ends is written down at once: an advert may
- * lie before the trophy, and the player may close the game under it.
+ * Counts a finished match, and returns the name of the next screen. If the match ends the cup, the result is stored at
+ * once, because the player may close the game during an advert before the trophy appears.
  */
 export function endMatch(cup: Pick<Cup, 'state' | 'choices' | 'isOver'>) {
   const { state } = cup;

@@ -4,7 +4,7 @@ import type { CupState } from './rules/state.ts';
 
 type TableName = { [Name in keyof CupState]: CupState[Name] extends Table ? Name : never }[keyof CupState];
 
-/** The tables that data files fill, by the files' names. Teams and people have a file for each league. */
+/** Tables that are loaded from data files, by file name. Teams and people have a file for each league. */
 const DOCUMENTS = {
   teamcolours: 'teamColoursArray',
   gametext: 'gameTextArray',
@@ -17,7 +17,7 @@ const PAPERS = {
 } as const satisfies Record<string, TableName>;
 
 const TABLES = { teams: 'teamsArray', ...DOCUMENTS, ...PAPERS } as const;
-/** Documents that a cup knows before its files have come, or when they never do. */
+/** Built-in documents. The cup uses them until its data files are loaded, or if these are missing. */
 export type Known = Partial<Record<keyof typeof TABLES, object>>;
 
 export function know(state: CupState, known: Known): void {
@@ -25,13 +25,13 @@ export function know(state: CupState, known: Known): void {
     state[TABLES[file as keyof typeof TABLES]].load(JSON.stringify(document));
 }
 
-/** How many files a league has, and how many of them have come or never will. */
+/** How many files a league has, and how many of them have arrived or failed. */
 export interface Reading {
   all: number;
   arrived: number;
 }
 
-/** Reads the chosen league's teams and the texts; what doesn't come stays as it was. */
+/** Loads the texts and the teams of the chosen league. If a file is missing, its table stays unchanged. */
 export function readLeague({ state, choices, file }: Pick<Cup, 'state' | 'choices' | 'file'>): Reading {
   const documents = Object.entries({ ...DOCUMENTS, ...(choices.hasPapers === false ? {} : PAPERS) });
   const files = [

@@ -9,15 +9,15 @@ import { HEIGHT, WIDTH } from './parts/cup-screen.ts';
 import type { CupState } from './rules/state.ts';
 import { wrongOrientation } from './screens/wrong-orientation.ts';
 
-/** Lets the page read and set the cup by its names; the browser has a history of its own. */
+/** Publishes the cup's state and functions as global variables, except `history`: the browser uses that name. */
 function publishCup(cup: Cup): void {
   const names = (Object.keys(cup.state) as (keyof CupState)[]).filter((name) => name !== 'history');
   publish(cup.state, names);
   const { functions } = cup;
   publishFunctions(functions);
-  // Hosts' scripts write this one in two ways.
+  // Scripts of hosts use two spellings of this name.
   publishFunctions({ findPlacementIntheGroup: (team: number) => functions.findPlacementInTheGroup(team) });
-  /** The buttons that show, and those of the teams. */
+  /** Buttons that can be pressed now, and the buttons of the teams. */
   const buttons = {
     get menubutton() {
       return cup.shown?.open ?? [];
@@ -29,12 +29,12 @@ function publishCup(cup: Cup): void {
   publish(buttons, ['menubutton', 'teambutton']);
 }
 
-/** A cup as a game of the page. */
+/** Runs a cup as the game of this page. */
 export function defineCup<Own extends object>(plan: CupPlan<Own>): void {
   defineGame<Cup & Own>({
     width: WIDTH,
     height: HEIGHT,
-    // The ground fills windows of every shape.
+    // The background fills windows of every shape.
     most: { width: Infinity, height: Infinity },
     ...(plan.asksToTurn === false ? {} : { held: { way: 'landscape', ask: wrongOrientation } }),
     world(services) {

@@ -5,12 +5,12 @@ import { soundLoads } from '../services/sound-files.ts';
 import type { Services } from '../services.ts';
 import type { Fonts } from './cup.ts';
 
-/** The menu has the line and the processor to itself until it stands. */
+/** Waits before the next files are loaded, so that they don't slow down the opening of the menu. */
 export const menuStands: Load = () => new Promise((done) => setTimeout(done, 400));
 
 type Loader = (services: Pick<Services, 'pictures' | 'sounds'>) => Load[];
 
-/** Sheets by the names of their files, with the tables of what lies where. */
+/** Loads sheets. Each key is a file name, and its table says where the pictures are in the sheet. */
 export const sheets =
   (tables: Readonly<Record<string, Readonly<Record<string, readonly number[]>>>>): Loader =>
   ({ pictures }) =>
@@ -20,7 +20,7 @@ export const sheets =
           pictures.loadSheet(`images/${name}.webp`, table),
     );
 
-/** Single pictures, `.jpg` each, by the objects that show them. */
+/** Loads single `.jpg` pictures. Each key is the name of the object that shows the picture. */
 export const places =
   (files: Readonly<Record<string, string>>): Loader =>
   ({ pictures }) =>
@@ -37,15 +37,15 @@ export const font =
 interface CupFiles {
   fonts: Fonts;
   sounds: SoundTable;
-  /** What the first screen shows beyond its ground and its letters. */
+  /** Files of the first screen, besides its background and fonts. */
   first: Loader;
-  /** Its title is a picture: the letters of headings come behind it. */
+  /** For a first screen whose title is a picture: the font of the headings is loaded later. */
   titlesLater?: boolean;
-  /** Groups by name, in the order in which a player comes to them; the sounds follow. */
+  /** Groups of files by name, in the order in which a player needs them. The sounds are loaded last. */
   later: Readonly<Record<string, readonly Loader[]>>;
 }
 
-/** All files of a cup, as its plan wants them. */
+/** All files of a cup, in the form that `CupPlan` needs. */
 export const cupFiles = ({ fonts, sounds: table, first, titlesLater = false, later }: CupFiles) => ({
   load: (services: Services): Load[][] => [
     [
@@ -67,12 +67,12 @@ export const cupFiles = ({ fonts, sounds: table, first, titlesLater = false, lat
   }),
 });
 
-/** Screens between the menus and the match, whose pictures are in the group `cup`. */
+/** Screens between the menus and the match. Their pictures are in the group `cup`. */
 const AROUND = [
   ...['teamPick', 'beforeMatchGroups', 'matchIntroV2', 'matchIntroBasket', 'matchIntro', 'beforeMatch'],
   ...['results', 'knockoutPhase', 'gameOver', 'afterMatch', 'interAd', 'InterstitialScreen', 'actionPrototype'],
 ];
-/** What the screens of a cup need; its match has a group `match`. */
+/** Groups of files that each screen of a cup needs. `match` is the name of the match's screen. */
 export const cupNeeds = (match: string, more: Readonly<Record<string, readonly string[]>> = {}) => ({
   ...Object.fromEntries(AROUND.map((name) => [name, ['titles', 'cup']])),
   [match]: ['titles', 'cup', 'match'],

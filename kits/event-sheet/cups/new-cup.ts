@@ -13,33 +13,33 @@ import { cupRules } from './rules/rules.ts';
 import { newCupState } from './rules/state.ts';
 
 export interface CupPlan<Own extends object> {
-  /** How many numbers the player's history has. */
+  /** Number of counters in the player's history. */
   counters: number;
-  /** Whether the groups can be skipped. */
+  /** Whether the player can skip the groups. */
   skipsGroups?: boolean;
-  /** Off for a game that also runs on a phone that is held upright. */
+  /** False for a game that also runs on a phone that is held upright. */
   asksToTurn?: boolean;
   /**
-   * Columns of the texts in other languages. Those that have words for only a few screens are left to the page, which can
-   * set `languageID`: nobody wants to read two languages on one screen.
+   * Columns of `gameTextArray` by language. Leave out a language that has words for only a few screens, because no
+   * screen should mix two languages. A script of the page can still select it with `languageID`.
    */
   languages?: Readonly<Record<string, number>>;
   fonts: Fonts;
   known: Known;
   choices(cup: Cup): CupChoices;
-  /** Adds what the game's match keeps from screen to screen. */
+  /** Adds the game's own state, which its screens share. */
   extend(cup: Cup, services: Services): Own;
-  /** Further names on the page. */
+  /** Publishes further global variables. */
   publish?(world: Cup & Own): void;
   screens: Record<string, (world: Cup & Own) => CupScreen>;
   first: string;
   load(loading: Loading<Cup & Own>): Load[][];
-  /** What loads behind the first screen, and which of its groups a screen needs. */
+  /** Files that are loaded after the first screen has opened, and the groups of them that each screen needs. */
   later?(loading: Loading<Cup & Own>): LaterGroups;
   needs?: Readonly<Record<string, readonly string[]>>;
 }
 
-/** Makes a screen the one that shows; what the last one has put on the page goes with that. */
+/** Opens a screen as the current one, and removes the host's frame from the last one. */
 export const begun =
   <World extends Cup>(make: (world: World) => CupScreen) =>
   (world: World) => {
@@ -49,7 +49,7 @@ export const begun =
     return screen.begin();
   };
 
-/** What all screens of a cup share, for a game or a test. */
+/** Creates the state and services that all screens of a cup share, for a game or a test. */
 export function newCup<Own extends object>(plan: CupPlan<Own>, services: Services): Cup & Own {
   const { random, store } = services;
   const state = newCupState();
@@ -64,9 +64,9 @@ export function newCup<Own extends object>(plan: CupPlan<Own>, services: Service
     shown: undefined,
     hostFrame: new HostFrame(),
     file: (name: string) => loadText(name),
-    // A game may do without a screen to which another leads.
+    // A shared screen can lead to one that this game doesn't have.
     go: (name) => services.go(name in plan.screens ? name : 'mainMenu'),
-    // They may ask the cup.
+    // Set below, because the choices may use the cup.
     choices: undefined as never,
   };
   cup.choices = plan.choices(cup);

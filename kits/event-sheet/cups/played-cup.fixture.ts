@@ -9,11 +9,11 @@ import { begun, type CupPlan, newCup } from './new-cup.ts';
 export interface PlayedOptions {
   seed?: string;
   stored?: Record<string, string>;
-  /** Where the data files lie. */
+  /** The folder with the data files. */
   files?: URL;
 }
 
-/** A cup in a test, without a browser: screens follow each other, and buttons are tapped by their numbers. */
+/** Plays a cup in a test, without a browser. Buttons are tapped by their numbers. */
 export function playedCup<Own extends object>(plan: CupPlan<Own>, { seed = 'cup', stored, files }: PlayedOptions = {}) {
   const store = testStore(stored);
   let next: (() => GameScreen) | undefined;
@@ -51,7 +51,7 @@ export function playedCup<Own extends object>(plan: CupPlan<Own>, { seed = 'cup'
     if (!button) throw new Error(`no button ${id} on ${screen.name}`);
     tap(button.seenAt.x, button.seenAt.y);
   };
-  /** Begins with a screen, or goes on with it. */
+  /** Opens a screen directly, without a button. */
   const open = (name: string) => {
     cup.go(name);
     screen = next!();
@@ -73,13 +73,13 @@ export function playedCup<Own extends object>(plan: CupPlan<Own>, { seed = 'cup'
     get screen() {
       return screen;
     },
-    /** Taps a button and goes on until another screen shows. */
+    /** Taps a button, and runs the cup until another screen is open. Returns the name of that screen. */
     async leave(id: number): Promise<string> {
       const before = screen;
       press(id);
       for (let i = 0; i < 600 && screen === before; i++) step();
       run(1);
-      // Data files come between two steps.
+      // The screen `first` waits for data files, which can only arrive between two steps.
       for (let i = 0; i < 50 && screen.name === 'first'; i++) {
         await new Promise((done) => setTimeout(done, 0));
         run(0.5);

@@ -1,9 +1,9 @@
-// The way to the final in a window held upright: each match stands between the two that lead to it, a little further in.
+// The way to the final, for an upright window: each match is between the two matches that lead to it, further right.
 
-/** Width of a team's plate before its shirt, and how much further in each round is. */
+/** The x of the shirts in the first round, and the distance to the next round. */
 const FIRST = 171;
 const FURTHER = 64;
-/** From one match to the next, and between its two teams. */
+/** Distance between two matches, and between the two teams of a match. */
 const ROW = 46;
 const TEAMS = 21;
 const ROWS = 15;
@@ -21,5 +21,8 @@ const PLACES: readonly (readonly [x: number, y: number])[] = [
   [509, 225],
 ];
 
-/** So large, around the middle of the screen; the middles of the shirts, from the sixteen first teams to the winner. */
+/**
+ * The tree's picture, around the middle of the screen, and the middle of each shirt, from the first round to the
+ * winner.
+ */
 export const TALL_TREE = { picture: 'cup_tree_tall', width: 490, height: ROWS * ROW, places: PLACES };

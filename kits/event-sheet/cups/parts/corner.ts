@@ -3,13 +3,13 @@ import { turnSound } from '../cup.ts';
 import type { CupScreen } from './cup-screen.ts';
 import { windowOn } from './how-to-play.ts';
 
-/** How many of these buttons' units an upright window is wide. */
+/** Width of an upright window, in units of the layers with these buttons. */
 const NARROW = 520;
 
-/** A thumb comes from below, and covers what it means: there the switch answers beyond its picture. */
+/** The area that reacts to taps continues below the switch, because a thumb comes from below and covers it. */
 const REACH = rectangle(-0.5, -0.5, 0.5, 0.9);
 
-/** The switch for all sound in the upper right corner. It shows what the page sets, too. */
+/** The switch for all sound, in the upper right corner. It also shows changes that a script of the page makes. */
 export function soundButton(screen: CupScreen, [x, y]: readonly [number, number] = [761, 42]): void {
   const { cup } = screen;
   const layer = screen.layer('sound button', { parallax: 0 });
@@ -22,7 +22,7 @@ export function soundButton(screen: CupScreen, [x, y]: readonly [number, number]
   });
 }
 
-/** A switch on the panel of settings: what it says, and what it turns. */
+/** A switch on the panel of settings: its text, its state, and the function that changes it. */
 export interface Setting {
   text: string | (() => string);
   isOn(): boolean;
@@ -30,8 +30,8 @@ export interface Setting {
 }
 
 /**
- * The button of the settings and their panel: the way to the menu, the sound, back to the game, and what else a game lets
- * one choose. In a match it is the pause.
+ * The button of the settings, and their panel with the main menu, the sound, the way back to the game, and settings of
+ * the game's own. During a match it is the pause.
  */
 export function settingsButton(screen: CupScreen, settings: readonly Setting[] = []): void {
   const { cup } = screen;

@@ -14,30 +14,30 @@ import { isUpright, seenOn } from './upright.ts';
 
 export const WIDTH = 800;
 export const HEIGHT = 450;
-/** How much of the plane the ground's picture shows around the middle. */
+/** Size of the area that the picture of the ground covers, around the middle of the screen. */
 const GROUND = { width: 1240, height: 640 };
 export const DARK = 0x12154a;
 
 export interface ButtonOptions {
   caption?: string | (() => string);
-  /** A picture of its own, so large, in place of a look with a caption. */
+  /** Shows this picture, `size` units wide and high, in place of a look with a caption. */
   picture?: string;
   size?: number;
   look?: Look;
   edges?: readonly Edge[];
-  /** Slides in from there. */
+  /** The position from which the button slides in. */
   from?: { x?: number; y?: number };
-  /** Answers Enter and the space bar. */
+  /** Whether Enter and the space bar press the button. */
   isMain?: boolean;
 }
 
-/** A screen of a cup: the mown ground, and buttons, texts and shirts to put on it. */
+/** A screen of a cup: a lawn as background, with buttons, texts and shirts. */
 export class CupScreen extends GameScreen {
   readonly ground: Layer;
   readonly buttons: MenuButton[] = [];
-  /** The teams to choose from, where there is a choice. */
+  /** Buttons of the teams, on the screen where the player chooses one. */
   readonly teams: MenuButton[] = [];
-  /** Those that may open over it. */
+  /** Panels that can open over the screen. */
   readonly windows: Panel[] = [];
   private main: MenuButton | undefined;
   private close: ((next: () => void) => boolean) | undefined;
@@ -46,7 +46,7 @@ export class CupScreen extends GameScreen {
   constructor(
     readonly cup: Cup,
     name: string,
-    /** Without the ground, and there at once instead of out of the dark. */
+    /** `isBare`: without the ground and the menu music. `isSudden`: visible at once, without fading in. */
     private readonly options: { isBare?: boolean; isSudden?: boolean } = {},
   ) {
     super(name, WIDTH, HEIGHT);
@@ -65,7 +65,7 @@ export class CupScreen extends GameScreen {
         for (const [layer, width] of this.narrow) layer.zoom = isUpright(this) ? Math.max(1, this.seen.w / width) : 1;
       },
     });
-    // The page may turn it as well.
+    // A script of the page can also switch the sound.
     this.rule(() => cup.functions.checkSound());
     if (!options.isBare) playMusic(cup);
     for (const key of ['Enter', 'Space'])
@@ -73,14 +73,14 @@ export class CupScreen extends GameScreen {
   }
 
   /**
-   * The last thing on a screen that is complete: it comes out of the dark, and can be left. The device's back button first
-   * closes what is open.
+   * Call this when the screen is complete: it fades the screen in, and prepares the way out. The device's back button
+   * first closes an open panel.
    */
   begin(): this {
     this.close ??= curtain(this, { colour: DARK, opens: this.options.isSudden ? 0 : 0.22, closes: 0.16 });
     const goBack = this.back;
     this.back = () => {
-      // Also one that is on its way out: the button may have been pressed twice.
+      // This includes a panel that is already closing: the player may have pressed the button twice.
       const open = this.windows.find(({ layer }) => layer.visible);
       if (open) open.close();
       else goBack();
@@ -88,23 +88,23 @@ export class CupScreen extends GameScreen {
     return this;
   }
 
-  /** These layers need only so much of the width: in a window held upright they are shown larger. */
+  /** Enlarges these layers in an upright window, so that this width fills it. */
   enlarge(width: number, ...layers: Layer[]): void {
     for (const layer of layers) this.narrow.set(layer, width);
   }
 
-  /** Leaves for another screen, once. */
+  /** Opens another screen. If this screen is already closing, nothing happens. */
   goTo(name: string): void {
     this.leave(() => this.cup.go(name));
   }
 
   leave(next: () => void): void {
     if (!this.close) next();
-    // What still waits here would lead elsewhere.
+    // Cancel all waiting actions of this screen, because they could open yet another one.
     else if (this.close(next)) this.time.clear();
   }
 
-  /** Writes a text in the player's language, as far as the game speaks it. */
+  /** Writes a text, in the player's language if the game has a translation. */
   write(
     layer: Layer,
     font: keyof Fonts,
@@ -121,7 +121,7 @@ export class CupScreen extends GameScreen {
   title(text: string | (() => string), y = 34, layer = this.layer('Title', { parallax: 0 })): Written {
     const title = this.write(layer, 'titletext', WIDTH / 2, y, text, { scale: 0.84, most: 560 });
     this.enlarge(600, layer);
-    // A tall window shows more above: the title stays between its edge and what is below.
+    // A tall window shows more above the screen, so the title moves halfway up to the window's edge.
     title.follows(() => {
       title.y = y + 0.5 * seenOn(this, layer).y;
     });
@@ -153,7 +153,7 @@ export class CupScreen extends GameScreen {
     return asButton(this, button, tapped, { click: () => this.cup.sound.play('click') });
   }
 
-  /** Adds a screen's buttons a second late: who still taps, or presses a key, as in the match is to see what came of it. */
+  /** Adds buttons a second late, so that players who still tap as in the match see the result first. */
   afterPlay(add: () => void): void {
     this.wait(1, () => {
       screenOpened();
@@ -161,7 +161,7 @@ export class CupScreen extends GameScreen {
     });
   }
 
-  /** The buttons that answer now: nothing lies over them. */
+  /** Buttons that can be pressed now: visible, and not covered. */
   get open(): MenuButton[] {
     const { x, y, w, h } = this.seen;
     const isSeen = (button: MenuButton) => {
@@ -171,13 +171,13 @@ export class CupScreen extends GameScreen {
     return this.buttons.filter((button) => button.shows && isSeen(button));
   }
 
-  /** What a tap on it does, for keys. */
+  /** Does the same as a tap on the button. Keys use it. */
   press(button: MenuButton): void {
     this.cup.sound.play('click');
     button.tapped();
   }
 
-  /** A team's shirt; it changes with what `team` answers. */
+  /** Adds a team's shirt. It changes when `team` returns another team. */
   shirt(layer: Layer, team: () => number, x: number, y: number, size: number, place?: ShirtPlace): Thing {
     return putShirt(this.cup, layer, team, [x, y, size], place);
   }

@@ -14,7 +14,7 @@ export function sparks(layer: Layer, random: Random, { x, y }: Point, count = 26
   layer.wait(LIFE, () => burst.remove());
 }
 
-/** One firework after another in a part of the screen, for as long as it shows. */
+/** Repeats fireworks in this area until the screen ends. */
 export function fireworks(layer: Layer, random: Random, [x, y, w, h]: readonly [number, number, number, number]): void {
   const next = () => sparks(layer, random, { x: x + random() * w, y: y + random() * h });
   next();

@@ -8,15 +8,15 @@ interface Place {
   h: number;
 }
 
-/** Seconds in which it slides to its place. */
+/** Seconds in which the frame slides to its place. */
 const SLIDES = 2;
 
-/** A frame on a screen for a page of the host, which finds it by its id and gives it an address; until then nothing shows. */
+/** A frame for a page of the host, which finds it by its id and sets its address. Until then it is hidden. */
 export class HostFrame {
   private frame: HTMLIFrameElement | undefined;
 
   put(screen: GameScreen, { x, y, w, h }: Place, from: Partial<Place>, address = ''): void {
-    // A test has no page.
+    // A test has no `document`.
     if (typeof document === 'undefined') return;
     const frame = document.createElement('iframe');
     frame.id = 'my_iframe';
@@ -25,7 +25,7 @@ export class HostFrame {
     document.body.appendChild(frame);
     this.frame = frame;
     const at = { x, y, ...from };
-    // One that comes from below bounces.
+    // A frame that comes from below bounces.
     screen.time.to(at, { x, y }, SLIDES, { ease: from.y === undefined ? linear : bounce.out });
     screen.rule(() => {
       if (!frame.getAttribute('src')) return;
@@ -42,7 +42,7 @@ export class HostFrame {
     });
   }
 
-  /** It goes with its screen. */
+  /** Called when the next screen opens. */
   remove(): void {
     this.frame?.remove();
     this.frame = undefined;

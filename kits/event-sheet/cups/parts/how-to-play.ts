@@ -4,15 +4,15 @@ import type { Layer } from '../../scene/layer.ts';
 import type { CupScreen } from './cup-screen.ts';
 
 /**
- * Fills the panel that explains the match, 640 × 400 around the middle of the screen, with texts and a demonstration. What
- * it answers is called on each step while the panel is open.
+ * Fills the panel that explains the match with texts and a demonstration. The panel is 640 × 400 units, around the
+ * middle of the screen. The returned function is called on each step while the panel is open.
  */
 export type HowToPlay = (screen: CupScreen, layer: Layer, panel: Panel) => ((seconds: number) => void) | undefined;
 
-/** Width, height and frame of the windows' pictures. */
+/** Width, height and frame of each panel's picture. */
 const SIZES = { small: [454, 278, 0], large: [640, 400, 1], tall: [340, 444, 2] } as const;
 
-/** A window over the screen; a tap beside it, or its cross, closes it. */
+/** A panel over the screen. A tap outside it, or on its cross, closes it. */
 export function windowOn(screen: CupScreen, name: string, size: keyof typeof SIZES = 'small'): Panel {
   const panel = new Panel(screen, name, { colour: VEIL.colour, dark: 100 * VEIL.alpha });
   screen.windows.push(panel);
@@ -28,7 +28,7 @@ export function windowOn(screen: CupScreen, name: string, size: keyof typeof SIZ
 export function howToPlay(screen: CupScreen): Panel {
   const panel = windowOn(screen, 'how_to_play', 'large');
   const step = screen.cup.choices.howToPlay(screen, panel.layer, panel);
-  // The screen's own time stands while the panel is open.
+  // Use the panel's own time, because the screen's time is paused while the panel is open.
   if (step) panel.layer.time.every(1 / 60, () => panel.isOpen && step(1 / 60));
   return panel;
 }

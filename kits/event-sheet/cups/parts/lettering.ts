@@ -1,15 +1,15 @@
 import { FontText, type FontTextOptions } from '../../scene/font-text.ts';
 import type { FontTable } from '../../view/pictures.ts';
 
-/** The letters' pictures have two pixels a unit. */
+/** The pictures of the letters have two pixels for each unit. */
 const SCALE = 0.5;
 
 export interface Lettering extends FontTextOptions {
-  /** The width that it may take; a longer text becomes smaller. */
+  /** Greatest width in units. A longer text becomes smaller. */
   most?: number;
 }
 
-/** A text that may change while it shows, with the page's language or a number. */
+/** A text that can change while it is visible, for example a number, or any text after a change of language. */
 export class Written extends FontText {
   private readonly most: number;
   private readonly largest: number;
@@ -19,7 +19,7 @@ export class Written extends FontText {
     private readonly table: FontTable,
     x: number,
     y: number,
-    /** A rule may put another text in its place. */
+    /** A rule can replace the text. */
     public says: string | (() => string),
     { most = 780, scale = 1, ...options }: Lettering = {},
   ) {
@@ -34,7 +34,7 @@ export class Written extends FontText {
     const now = typeof this.says === 'string' ? this.says : this.says();
     if (now === this.text && this.scale !== 1) return;
     this.text = now;
-    // A text that wraps has its width already.
+    // A text that wraps already has its width.
     const widest = this.width > 0 ? 0 : Math.max(...now.split('\n').map((line) => this.widthOf(line)));
     this.scale = Math.min(this.largest, widest > 0 ? this.most / widest : this.largest);
   }

@@ -7,7 +7,7 @@ import { isUpright, seenOn } from './upright.ts';
 
 export type Edge = 'left' | 'right' | 'top' | 'bottom';
 
-/** Sizes of the buttons' pictures by frame; `lies`: how far the middle of the cap is above the picture's. */
+/** Frame and size of each kind of button in the picture `menubutton`. */
 export const LOOKS = {
   back: { frame: 0, width: 164, height: 58 },
   next: { frame: 1, width: 168, height: 64 },
@@ -18,12 +18,12 @@ export const LOOKS = {
 } as const;
 export type Look = keyof typeof LOOKS;
 
-/** A button with a number that tells what it does, and its caption. It keeps its distance to edges of the window. */
+/** A button with a caption and an identifying number. It keeps its distance from the given edges of the window. */
 export class MenuButton extends Thing {
   caption: Written | undefined;
-  /** Where it is, or goes, on a window of the screen's own size. */
+  /** The button's position, for a window of the screen's own size. Change it to move the button. */
   readonly at: { x: number; y: number };
-  /** Where it is instead in a window held upright, whatever its edges. */
+  /** The position in an upright window. It replaces `at` and the edges. */
   upright: { x: number; y: number } | undefined;
   tapped: () => void = () => undefined;
 
@@ -59,11 +59,11 @@ export class MenuButton extends Thing {
   get shows(): boolean {
     const { layer } = this;
     if (this.removed || !this.visible || !layer?.visible || !layer.answers) return false;
-    // A panel that slides in has to arrive first.
+    // A button on a panel that slides in can't be pressed until the panel has arrived.
     return layer.x === layer.before.x && layer.y === layer.before.y;
   }
 
-  /** Where it is seen in the window, in the screen's units. */
+  /** The position in the window, in the screen's units. */
   get seenAt(): Point {
     return this.layer ? this.screen.inWindow(this, this.layer) : this;
   }

@@ -1,12 +1,12 @@
 import type { CupScreen } from './cup-screen.ts';
 import { PAIRS_WIDE } from './pair-list.ts';
 
-/** Its middle below eight pairs. */
+/** The y of the newspaper's middle when eight pairs are listed above it. */
 const LOW = 348;
 
 /**
- * A front page that spins in, `up` higher than usual; its headline is printed when it lies still. Make the layer before
- * those that lie on the paper.
+ * A newspaper that spins in, `up` units higher than `LOW`. Its headline appears when it has stopped. Call this before
+ * you create layers that lie over the newspaper.
  */
 export function newspaper(screen: CupScreen, up: number, headline: () => string): void {
   const layer = screen.layer('Newspapers');

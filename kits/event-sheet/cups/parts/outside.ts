@@ -1,6 +1,6 @@
 import type { GameScreen } from '../../scene/screen.ts';
 
-/** What leads to a page outside shows as soon as that has an address, from the build or from the page. */
+/** Calls `show` once, as soon as the address of an outside page is known. The build or a script of the page sets it. */
 export function whenSet(screen: GameScreen, address: () => string, show: () => void): void {
   let shows = false;
   screen.rule(() => {

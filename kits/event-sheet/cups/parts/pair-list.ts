@@ -4,15 +4,15 @@ import { numberAt } from '../rules/state.ts';
 import type { CupScreen } from './cup-screen.ts';
 
 interface PairList {
-  /** Between the two teams of a pair. */
+  /** The text between the two teams of a pair. */
   between(pair: number): string;
-  /** Whether the team of a row is out: it becomes paler. */
+  /** Whether the team in this row is out. Its row is then paler. */
   isOut?(row: number): boolean;
 }
 
 const TOP = 69;
 const LINE = 24;
-/** What names and papers take of the width; the markers fade beyond it. */
+/** Width of the team names and of the newspaper, in units. Only the faded ends of the markers are further out. */
 export const PAIRS_WIDE = 500;
 
 /** The pairs of a knockout round in `competitionArray`, one below the other. */

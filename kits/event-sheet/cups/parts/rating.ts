@@ -7,13 +7,13 @@ interface Rating {
   id: number;
   at: ButtonPlace;
   looks: ButtonOptions;
-  /** The game's page in its store. */
+  /** Address of the game's page in its store. */
   address(): string;
   opensIn?: string;
   rated(button: MenuButton): void;
 }
 
-/** Leads to the store, once: after that nobody asks again. */
+/** A button that opens the game's page in its store. After a press, the player isn't asked for a rating again. */
 export function ratingButton(screen: CupScreen, { id, at, looks, address, opensIn, rated }: Rating): void {
   const { state, store } = screen.cup;
   whenSet(screen, address, () => {
@@ -26,7 +26,7 @@ export function ratingButton(screen: CupScreen, { id, at, looks, address, opensI
   });
 }
 
-/** After every other round who plays on a phone is asked for a rating. */
+/** After every second round, asks players on Android for a rating. */
 export function askToRate(screen: CupScreen, at: ButtonPlace): void {
   const { appType, appRated, roundNum } = screen.cup.state;
   if (roundNum < 2 || roundNum % 2 === 0 || appType !== 'android' || appRated !== 'no') return;

@@ -4,17 +4,19 @@ import type { Cup } from '../cup.ts';
 import { kitColours } from '../rules/kit-colours.ts';
 import { type CupState, TEAM } from '../rules/state.ts';
 
-/** Below and above these sizes shirts have pictures of their own. */
+/** Shirts smaller than `SMALL` or larger than `LARGE` have their own pictures. */
 const SMALL = 24;
 const LARGE = 44;
 
-/** Which display a shirt belongs to, and its place there. Those of buttons have no group, and their team's number. */
+/** The display of a shirt, and its place there. Shirts on buttons have no group, and their team's number as place. */
 export interface ShirtPlace {
   group?: string;
   index?: number;
 }
 
-/** A team's home shirt, in two sprites that take its colours: this one, and a pattern that goes along. */
+/**
+ * A team's home shirt, made of two sprites: this one has the first colour, and `pattern` lies over it in the second.
+ */
 class Shirt extends Thing {
   readonly shirtGroup: string;
   readonly shirtIndex: number | undefined;
@@ -42,7 +44,7 @@ class Shirt extends Thing {
     return this;
   }
 
-  /** Puts on a team's colours, until its own team changes. */
+  /** Shows the colours of another team, until the shirt's own team changes. */
   putOn(team: number): void {
     const { pattern, shirt, second } = kitColours(this.state, this.kitOf(team));
     this.tint = shirt;
@@ -74,7 +76,7 @@ export const putShirt = (
   stands: ShirtPlace = {},
 ): Thing => new Shirt(state, team, place, stands).addTo(layer);
 
-/** Functions that dress the shirts of the screen that shows. */
+/** Functions that change the shirts on the current screen. */
 export function shirtFunctions(cup: Pick<Cup, 'shown'>) {
   const dress = (team: number, group: string, index: number) => {
     for (const { things } of cup.shown?.layers ?? [])

@@ -6,7 +6,9 @@ import type { CupScreen } from './cup-screen.ts';
 
 const SIZE = { width: 150, height: 210 };
 
-/** Somebody of the player's team, by the feet: cheers, or hangs his head. Field players wear the team's home kit. */
+/**
+ * A member of the player's team, who cheers or looks sad. Field players wear the home kit. The feet are at `x` and `y`.
+ */
 export function teamHero(screen: CupScreen, layer: Layer, isGlad: boolean, x: number, y: number, size = 1): void {
   const { state, choices } = screen.cup;
   const name = isGlad ? 'glad' : 'beaten';

@@ -1,10 +1,10 @@
 import type { Layer } from '../../scene/layer.ts';
 import type { GameScreen } from '../../scene/screen.ts';
 
-/** Whether the window is that of a phone held upright: there is much room above and below the screen, none beside it. */
+/** Whether the window is much higher than wide, as on a phone that is held upright. */
 export const isUpright = ({ seen }: Pick<GameScreen, 'seen'>): boolean => seen.h > 1.6 * seen.w;
 
-/** What the window shows, in the units of a layer that may be enlarged. */
+/** The area that the window shows, in units of a layer that may be enlarged. */
 export function seenOn({ seen, width, height }: GameScreen, { zoom }: Layer): GameScreen['seen'] {
   return {
     x: width / 2 + (seen.x - width / 2) / zoom,
@@ -14,7 +14,7 @@ export function seenOn({ seen, width, height }: GameScreen, { zoom }: Layer): Ga
   };
 }
 
-/** Moves a whole layer while the window is upright, in the window's own units. */
+/** Moves a layer by this distance while the window is upright. The distance is in the screen's units. */
 export function moveUpright(screen: GameScreen, layer: Layer, x: number, y: number | (() => number)): void {
   screen.does({
     follow() {

@@ -2,8 +2,8 @@ import type { Table } from '../../documents/table.ts';
 import type { Rules } from './library.ts';
 import { numberAt } from './state.ts';
 
-// The way to the final: places 0 to 15 are the first round, 16 + k takes the winner of places 2k and 2k + 1, and place 30
-// is the cup winner's.
+// The way to the final is a list of places. Places 0 to 15 are the first round, place 16 + k is for the winner of
+// places 2k and 2k + 1, and place 30 is for the cup winner.
 
 const TEAMS = 16;
 export const WINNER = 30;
@@ -12,7 +12,7 @@ const NOBODY = -1;
 /** The first place of each round. */
 const ROUNDS = [0, 16, 24, 28, 30] as const;
 
-/** The place of the player's team in the round that comes; -1 when it is out. */
+/** The place of the player's team in the next round, or -1 if it is out. */
 export function myPlace({ state }: Pick<Rules, 'state'>): number {
   const round = roundOf(state);
   const first = ROUNDS[round]!;
@@ -21,13 +21,13 @@ export function myPlace({ state }: Pick<Rules, 'state'>): number {
   return -1;
 }
 
-/** Knockout matches that the player has behind them. */
+/** Number of knockout matches that the player has finished. */
 const roundOf = ({ COMPETITION_ROUND, GROUP_PHASE_FINAL_ROUND }: Rules['state']) =>
   Math.min(ROUNDS.length - 1, Math.max(0, COMPETITION_ROUND - GROUP_PHASE_FINAL_ROUND));
 
 export const isAfterFinal = (state: Rules['state']): boolean => roundOf(state) === ROUNDS.length - 1;
 
-/** Sixteen teams stand in the first round, in the order of a list; nobody has come further. */
+/** Puts sixteen teams into the first round, in the order of this list, and empties all later places. */
 export function openBracket({ bracketArray: places }: Rules['state'], teams: Table): void {
   places.resize(WINNER + 1, 1, 1);
   places.clear(NOBODY);
@@ -35,8 +35,9 @@ export function openBracket({ bracketArray: places }: Rules['state'], teams: Tab
 }
 
 /**
- * Brings the bracket up to the player's round: places that are known stay. Whoever comes here has won, or drawn, so the
- * player's team goes through. Answers whether a match follows, and sets the opponent and the home side for it.
+ * Fills the bracket up to the player's round, and keeps the places that are already known. Call it only after a win or
+ * a draw, because the player's team goes through. Returns whether another match follows, and sets its opponent and home
+ * side.
  */
 export function playBracket({ state, functions }: Rules): boolean {
   const { bracketArray: places, qualifiedArray, myTeamID } = state;

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { drawHeadline, drawPairs, newDraw } from './draw.ts';
 import { newCupState } from './state.ts';
 
-/** Draws teams of these strengths in their order; the player's team is one of them, or none. */
+/** Draws teams with these strengths, in this order. `myTeamID` can be one of them, or none. */
 function drawn(strengths: readonly number[], myTeamID: number) {
   const state = newCupState();
   Object.assign(state, { myTeamID, myOpponentId: 77 });
@@ -23,7 +23,7 @@ test.each([
   ['the side that was drawn first, of two as strong', [50, 50], [0, 1], 0],
   ['the first derby of two with the same sum', [90, 10, 50, 50], [0, 1], 0],
   ['a guest', [50, 52, 30, 90, 80, 75], [3, 2], 4],
-])('favourite and derby: %s', (_, strengths, favourite, derby) => {
+])('the draw finds the favourite and the derby: %s', (_, strengths, favourite, derby) => {
   const { draw } = drawn(strengths, -1);
   expect([draw.biggestFavoriteID, draw.biggestOutsiderID]).toEqual(favourite);
   expect(draw.derbyID).toBe(derby);
@@ -33,13 +33,13 @@ test.each([
   ['at home', 2, ['yes', 1, 3]],
   ['away', 3, ['yes', 0, 2]],
   ['out', 9, ['no', 0, 77]],
-])('the player’s team is %s', (_, mine, expected) => {
+])('the draw finds out that the player’s team is %s', (_, mine, expected) => {
   const { draw, state } = drawn([50, 50, 50, 50], mine);
   expect([draw.areWeStillIn, draw.areWeHosts, state.myOpponentId]).toEqual(expected);
   expect(state.winnersArray.width).toBe(0);
 });
 
-test('the papers name favourite, outsider, somebody and both sides of the derby, as often as they are meant', () => {
+test('a headline names favourite, outsider, a person and both sides of the derby, wherever their signs occur', () => {
   const cup = drawn([20, 90, 60, 70], -1);
   cup.state.headlinesArray.resize(1);
   cup.state.surnamesArray.resize(1);

@@ -2,20 +2,20 @@ import { headline } from './headline.ts';
 import type { Rules } from './library.ts';
 import { numberAt, TEAM, type YesNo } from './state.ts';
 
-/** Columns of `competitionArray`: how strong a pair is together, and how much stronger a side is than its opponent. */
+/** Columns of `competitionArray`: the strength of both teams together, and a team's lead over its opponent. */
 const TOGETHER = 3;
 const AHEAD = 4;
 
-/** What a draw says about the player's team and to the papers. The page reads and sets it by these names. */
+/** Results of a draw, for the next match and the newspapers. Scripts of the page read and set them by these names. */
 export const newDraw = () => ({
-  /** 1 when the player's team was drawn first: it plays at home. */
+  /** 1 if the player's team was drawn first, and so plays at home. */
   areWeHosts: 0,
   areWeStillIn: 'no' as YesNo,
-  /** Rows of `competitionArray`; favourite and outsider are teams as soon as the papers have come. */
+  /** Rows of `competitionArray`. Once the headline is written, favourite and outsider are team numbers instead. */
   biggestFavoriteID: 0,
   biggestOutsiderID: 1,
   derbyID: 0,
-  /** The first round that the papers write about. */
+  /** The first round with a newspaper. */
   roundNumForHeadlinesMin: 1,
 });
 export type Draw = ReturnType<typeof newDraw>;
@@ -23,8 +23,9 @@ export type Draw = ReturnType<typeof newDraw>;
 type Drawing = Pick<Rules, 'state' | 'random'> & { draw: Draw };
 
 /**
- * Draws the teams in `winnersArray` into pairs: rows 2k and 2k + 1 of `competitionArray` meet, the first one at home. The
- * player's opponent is a row, too, until the match is prepared. Where the hat is empty they have been drawn already.
+ * Draws the teams of `winnersArray` into pairs: rows 2k and 2k + 1 of `competitionArray` meet, the first one at home.
+ * `myOpponentId` is such a row, too, until the match is prepared. If `winnersArray` is empty, the pairs have already
+ * been drawn.
  */
 export function drawPairs({ state, random, draw }: Drawing): void {
   const { winnersArray: hat, competitionArray: teams, teamsArray } = state;
@@ -54,13 +55,13 @@ export function drawPairs({ state, random, draw }: Drawing): void {
   }
 }
 
-/** The player's match of this round, as screens before a match want it. */
+/** Copies opponent and home side of the player's match to the cup's state, where the next screens read them. */
 export function takeMatch({ state, draw }: Pick<Drawing, 'state' | 'draw'>): void {
   state.opponentID = state.myOpponentId;
   state.wePlayHome = draw.areWeHosts === 1 ? 'yes' : 'no';
 }
 
-/** What the papers write before the round; from now on they know favourite and outsider as teams. */
+/** The headline before a round. It also changes favourite and outsider from rows to team numbers. */
 export function drawHeadline({ state, random, draw }: Drawing): string {
   const { competitionArray: teams, teamsArray } = state;
   draw.biggestFavoriteID = numberAt(teams, draw.biggestFavoriteID);

@@ -12,7 +12,7 @@ type Named =
   | 'findPlacementInTheGroup'
   | 'teamFind';
 
-/** The table of the player's group. */
+/** Functions for the table of the player's group. */
 export const groupTable = ({ state, functions, random }: Rules): Pick<Library, Named> => ({
   generateGroupResults(mode) {
     const { roundPairsArray: pairs } = state;

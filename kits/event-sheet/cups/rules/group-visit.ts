@@ -2,21 +2,21 @@ import { Table } from '../../documents/table.ts';
 import type { Rules } from './library.ts';
 import { copyTable, numberAt } from './state.ts';
 
-/** What the group's screen shows. */
+/** Data for the screen with the player's group. */
 interface GroupVisit {
-  /** Before the first match: pairs are those to come; later they are the last ones, with their results. */
+  /** Whether no match has been played yet. Then `pairs` are the next matches, later they are the last ones. */
   isFirst: boolean;
-  /** After the last match: it is known who goes through. */
+  /** Whether all group matches are over. Then it is known which teams go through. */
   isLast: boolean;
   /** The four teams of the two pairs, each pair's home side first. */
   pairs: readonly number[];
-  /** Points or goals of the two pairs; none before the first match. */
+  /** Scores of the two pairs, such as 2:1. Empty before the first match. */
   results: readonly string[];
   /** The group's table, the best team first. */
   table: Table;
 }
 
-/** Adds the round that was played to the player's group, and puts the pairs of the next one into `roundPairsArray`. */
+/** Adds the last round to the table of the player's group, and puts the next pairs into `roundPairsArray`. */
 export function visitGroup({ state, functions }: Pick<Rules, 'state' | 'functions'>): GroupVisit {
   const { roundPairsArray: pairs, groupTableArray: table, sortArray: sorted } = state;
   const isFirst = state.COMPETITION_ROUND === 0;

@@ -1,7 +1,7 @@
 import type { Table } from '../../documents/table.ts';
 import type { Rules } from './library.ts';
 
-/** A sentence of the papers: `names` tells what stands for each sign in it, in their order; $ is somebody of the league. */
+/** Picks a random sentence, and replaces each sign in it by its name, in this order. $ becomes a random person. */
 export function headline(
   { state, random }: Pick<Rules, 'state' | 'random'>,
   sentences: Table,

@@ -6,8 +6,9 @@ const KEY = 'history';
 const countersOf = (text: string): string[] => (text === '' ? [] : text.split(','));
 
 /**
- * The player's counters. Games with other counters write theirs under the same key, and each writes them under a key of
- * its own, too: by that copy one knows a record of theirs. Any other was put there for us, and keeps its length.
+ * The player's counters, stored as one text. Other games store different counters under the same key, so each game also
+ * keeps a copy under its own key. If the text equals the copy of another game, it belongs to that game and isn't used.
+ * Any other text was put there for this game, and keeps its number of counters.
  */
 export class History {
   private readonly own: string;
@@ -22,7 +23,7 @@ export class History {
     this.read();
   }
 
-  /** Takes over what is stored. */
+  /** Reads the stored counters, if there are any for this game. */
   read(): void {
     const { store, state } = this;
     const last = store.read(KEY);

@@ -1,7 +1,7 @@
 import type { CupState } from './state.ts';
 
 interface KitColours {
-  /** From 1. */
+  /** Counts from 1. */
   pattern: number;
   /** 0xRRGGBB. */
   shirt: number;
@@ -9,7 +9,9 @@ interface KitColours {
   shorts: number;
 }
 
-/** What the eight digits of a kit tell; a pair that isn't a number is read as far as it is one, an unknown colour is black. */
+/**
+ * Reads the eight digits of a kit, two for each value. A wrong character ends its pair, and unknown colours are black.
+ */
 export function kitColours({ teamColoursArray }: Pick<CupState, 'teamColoursArray'>, code: string): KitColours {
   const pair = (i: number) => Number.parseInt(code.slice(2 * i, 2 * i + 2), 10) || 0;
   const colour = (row: number) =>

@@ -2,11 +2,11 @@ import type { Rules } from './library.ts';
 import { shootOutScore } from './match-result.ts';
 import { numberAt } from './state.ts';
 
-/** Columns of the list of a round's teams, pair by pair. */
+/** Columns of `competitionArray` after a round. `IS_OUT` is -1 for a team that has lost. */
 export const GOALS = 1;
 export const IS_OUT = 2;
 
-/** Plays a straight knockout round: the player's pair keeps its real score, every other one ends like a shoot-out. */
+/** Plays a knockout round. The player's match keeps its real score; all others get the score of a shoot-out. */
 export function playRound({ state, random }: Pick<Rules, 'state' | 'random'>): void {
   const { competitionArray: teams, winnersArray: winners, myTeamID, ourGoals, opponentGoals } = state;
   winners.resize(0, 1, 1);

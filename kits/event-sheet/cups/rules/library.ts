@@ -2,53 +2,52 @@ import type { Random } from '../../../../platform/random.ts';
 import type { CupState } from './state.ts';
 
 /**
- * The functions of a cup by name. Screens and rules call them here, so a game may put one of its own in the place of
- * another, and so may the page.
+ * The functions of a cup. All calls go through this object, so that a game or a script of the page can replace them.
  */
 export interface Library {
-  /** Plays a match of two teams out into `team1Goals` and `team2Goals`; the player's own keeps its real score. */
+  /** Writes a random score to `team1Goals` and `team2Goals`. The player's own match keeps its real score. */
   generateMatchResult(team1: number, team2: number, mode: string): void;
   generateGroupResults(mode: string): void;
   updateGroupTable(): void;
-  /** Goal difference, points and chance anew for all rows; draws don't count here. */
+  /** Calculates goal difference and points of all rows again, without draws. Each row also gets a new random number. */
   leagueStatsUpdate(): void;
-  /** Orders `sortArray`, the best team first. */
+  /** Sorts `sortArray`, the best team first. */
   Sort_Array(): void;
   Sort_Column(column: number): void;
-  /** Exchanges the first cell of the first row of `sortArray` with another one of it. */
+  /** Swaps the first cell of `sortArray` with another cell of the same row. */
   Swap_Cells(column: number): void;
-  /** From 1; 0 for a team that isn't in the group. */
+  /** Row of a team in `groupTableArray`, counted from 1, or 0 if it isn't there. */
   findPositionInGroup(team: number): number;
-  /** From 0. */
+  /** Row of a team in `sortArray`, counted from 0. Also 0 if it isn't there. */
   findPlacementInTheGroup(team: number): number;
-  /** Finds nobody: scripts of hosts may put a search of their own in its place. */
+  /** Always returns -1. Scripts of hosts can replace it with their own search. */
   teamFind(): number;
-  /** Does nothing, for the same reason. */
+  /** Does nothing. Scripts of hosts can replace it. */
   sortJoinedGroups(): void;
-  /** Fills `roundPairsArray` with rounds in which everybody meets everybody twice. */
+  /** Fills `roundPairsArray` with rounds in which every team plays every other team twice. */
   bergerCalc(): void;
-  /** Who goes through from all eight groups, in a drawn order. */
+  /** Fills `qualifiedArray` with the two best teams of each of the eight groups, in random order. */
   'groupStageFinished-v2'(): void;
-  /** The same with the player's group among the others. */
+  /** The same, but the player's group is sorted together with the others. */
   groupStageFinished(): void;
   updateHistory(index: number, value: number, mode: string): void;
   thsndSeparator(value: number | string): string;
-  /** From the group table to the next match, or to what follows the groups. */
+  /** Opens the screen after the group table: the next match, the knockout or the end of the cup. */
   goNext(): void;
   showInterstitial(): void;
-  /** Dresses a team's shirt on the buttons that show, or the one at a place of a display, in its home kit. */
+  /** Draws a shirt in a team's home kit: the one on the team's button, or the one at this place of a display. */
   shirtAvatarColour(team: number): void;
   shirtCoreAvatarColour(team: number, index: number, group?: string): void;
-  /** Mutes all sound, or not, as the player's switch says; every screen asks it on each step. */
+  /** Mutes or unmutes all sound, as the player's switch says. Every screen calls this on each step. */
   checkSound(): void;
 }
 
-/** What the functions work on. */
+/** State and functions that all rules share. */
 export interface Rules {
   state: CupState;
   functions: Library;
   random: Random;
-  /** Whether a player who skips the groups is put through. */
+  /** Whether a player who skips the groups always goes through. */
   skipsGroups: boolean;
 }
 

@@ -1,7 +1,7 @@
 import type { Rules } from './library.ts';
 import { TEAM } from './state.ts';
 
-/** Which kits the two teams of a match wear: of two alike, the guests change. */
+/** The kits of both teams in a match. If their shirts have the same colour, the guests change. */
 export function matchKits({ state }: Pick<Rules, 'state'>): [mine: string, theirs: string] {
   const { teamsArray, myTeamID, myOpponentId, areWeHostsLocal } = state;
   const kit = (team: number, isAway: boolean) => String(teamsArray.at(team, isAway ? TEAM.away : TEAM.home));

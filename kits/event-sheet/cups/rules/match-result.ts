@@ -3,10 +3,10 @@ import { below, type Library, type Rules } from './library.ts';
 import { numberAt, TEAM } from './state.ts';
 
 const CHANCES = 6;
-/** How much harder it is to score than not to. */
+/** Divides the probability that a team scores from a chance. */
 const DEFENCE = 2;
 
-/** A shoot-out: 3 to 6 goals for the winner, one or two fewer for the other. */
+/** A random score of a shoot-out: 3 to 6 goals for the winner, one or two fewer for the loser. */
 export function shootOutScore(random: Random): [winner: number, loser: number] {
   const winner = 3 + below(random, 4);
   return [winner, winner - 1 - below(random, 2)];

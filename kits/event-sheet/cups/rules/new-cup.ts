@@ -4,7 +4,7 @@ import type { Rules } from './library.ts';
 const TEAMS = 32;
 const GROUP_SIZE = 4;
 
-/** Draws eight groups, in each one of the eight strongest teams, one of the next eight … : a list of teams, group by group. */
+/** Draws eight groups: each has one of the eight strongest teams, one of the next eight, and so on. */
 export function drawGroups({ state, random }: Rules): void {
   const { teamsArray, competitionArray: list } = state;
   const teams = Array.from({ length: TEAMS }, (_, team) => team);
@@ -22,7 +22,7 @@ export function drawGroups({ state, random }: Rules): void {
   }
 }
 
-/** Begins a cup with the chosen team: nothing of the last one is left. */
+/** Begins a new cup with the chosen team, and clears the state of the last cup. */
 export function beginCup({ state, functions }: Rules): void {
   const { competitionArray: list, groupTableArray: table, roundPairsArray: pairs, myTeamID } = state;
   state.myGroupID = Number(list.at(Math.max(0, list.rowOf(myTeamID)), 1));
@@ -31,7 +31,7 @@ export function beginCup({ state, functions }: Rules): void {
   let place = 0;
   for (let row = 0; row < list.width; row++)
     if (list.at(row, 1) === state.myGroupID && place < GROUP_SIZE) table.set(list.at(row), place++);
-  // So that a group that nobody plays has an order, too.
+  // This gives the table an order, even if the player skips the groups.
   functions.leagueStatsUpdate();
   pairs.resize(0, 3, 1);
   Object.assign(state, { COMPETITION_ROUND: 0, roundNum: 0, totalPointsInTheCup: 0 });

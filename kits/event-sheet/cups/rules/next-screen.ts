@@ -1,7 +1,7 @@
 import type { Rules } from './library.ts';
 import { numberAt } from './state.ts';
 
-/** Where a finished match leads, once `COMPETITION_ROUND` has been raised. A drawn knockout match goes on. */
+/** The screen after a match. Raise `COMPETITION_ROUND` first. After a draw in the knockout the player goes through. */
 export const afterMatch = ({
   COMPETITION_ROUND,
   GROUP_PHASE_FINAL_ROUND,
@@ -12,7 +12,7 @@ export const afterMatch = ({
   return tempResultPlayer < tempResultCPU ? 'gameOver' : 'knockoutPhase';
 };
 
-/** From the group table to the player's next match, or out of the groups. */
+/** The step after the group table. If it is a match, this also sets the opponent and the home side. */
 export function afterTable({ state }: Pick<Rules, 'state'>): 'match' | 'knockoutPhase' | 'gameOver' {
   const { roundPairsArray: pairs, myTeamID } = state;
   if (state.COMPETITION_ROUND >= state.GROUP_PHASE_FINAL_ROUND)

@@ -1,7 +1,7 @@
 import type { Library, Rules } from './library.ts';
 import { COLUMNS } from './state.ts';
 
-/** Sorts by one column after the other, the most important last: equal rows keep their order. */
+/** Sorts by one column after the other, the most important one last, because equal rows keep their order. */
 export const order = ({
   state,
   functions,

@@ -1,6 +1,6 @@
 import type { CupState } from './state.ts';
 
-/** What a match is worth: goals and saves, more of it in every round. */
+/** Counts the points of a match: goals and saves bring more points in each later round. */
 export function countMatch(state: CupState): void {
   state.ourGoals = state.tempResultPlayer;
   state.opponentGoals = state.tempResultCPU;

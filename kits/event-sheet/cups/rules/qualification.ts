@@ -2,15 +2,15 @@ import type { Table } from '../../documents/table.ts';
 import { below, type Library, type Rules } from './library.ts';
 import { copyTable, numberAt, TEAM } from './state.ts';
 
-/** Columns of the list of all teams. */
+/** Columns of the list of all teams. `CHANCE` is a random number that decides between equal teams. */
 const GROUP = 1;
 const SCORE = 2;
 const CHANCE = 3;
-/** A team's simulated group is the sum of this many draws below its strength. */
+/** In a simulated group, a team's score is the sum of this many random numbers below its strength. */
 const DRAWS = 20;
 const GROUP_SIZE = 4;
 
-/** Who goes on when the groups are over: two of each. */
+/** Functions that choose the teams for the knockout: the two best teams of each group. */
 export function qualification(rules: Rules): Pick<Library, 'groupStageFinished-v2' | 'groupStageFinished'> {
   const { state, functions, random } = rules;
 
@@ -21,7 +21,7 @@ export function qualification(rules: Rules): Pick<Library, 'groupStageFinished-v
     list.set(score, row, SCORE);
   };
 
-  /** Keeps the two best of each group. */
+  /** Keeps the two best teams of each group. */
   const cut = (list: Table) => {
     const { sortArray } = state;
     copyTable(list, sortArray);

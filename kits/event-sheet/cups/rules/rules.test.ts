@@ -12,7 +12,7 @@ import { beginCup, drawGroups } from './new-cup.ts';
 import { cupRules, type RulesOptions } from './rules.ts';
 import { newCupState } from './state.ts';
 
-/** 32 teams, the first ones the strongest. */
+/** The rules of a cup with 32 teams, the strongest ones first. */
 function newRules(options: Partial<RulesOptions> = {}) {
   const state = newCupState();
   for (let row = 0; row < 32; row++) {
@@ -27,7 +27,7 @@ function newRules(options: Partial<RulesOptions> = {}) {
   };
 }
 
-test('a score in each mode; the player’s own match keeps the real one, whichever side it is', () => {
+test('every mode gives a valid score, and the player’s own match keeps its real score at home and away', () => {
   const { state, functions } = newRules({ random: seeded('scores') });
   state.myTeamID = 5;
   let draws = 0;
@@ -44,14 +44,14 @@ test('a score in each mode; the player’s own match keeps the real one, whichev
   expect([state.team1Goals, state.team2Goals]).toEqual([2, 4]);
   functions.generateMatchResult(9, 5, 'league');
   expect([state.team1Goals, state.team2Goals]).toEqual([4, 2]);
-  // A level knockout match gets its winner by chance.
+  // After a draw in a knockout match, chance decides the winner.
   vi.spyOn(console, 'log').mockImplementation(() => undefined);
   state.tempResultCPU = 2;
   functions.generateMatchResult(5, 9, 'knockout');
   expect(state.team1Goals + state.team2Goals).toBe(5);
 });
 
-test('the table: a draw and a win, ordered by points, difference, goals, wins and chance', () => {
+test('the group table counts draws and wins, and sorts by points, goal difference, goals, wins and chance', () => {
   const { state, functions } = newRules();
   const { groupTableArray: table, roundPairsArray: pairs, sortArray } = state;
   [7, 8, 9, 10].forEach((team, row) => void table.set(team, row));
@@ -72,7 +72,7 @@ test('the table: a draw and a win, ordered by points, difference, goals, wins an
   expect([functions.findPositionInGroup(1), functions.findPlacementInTheGroup(1)]).toEqual([0, 0]);
 });
 
-test('everybody meets everybody at home and away', () => {
+test('every team plays every other team at home and away', () => {
   const { state, functions } = newRules();
   [20, 21, 22, 23].forEach((team, row) => void state.groupTableArray.set(team, row));
   functions.bergerCalc();
@@ -82,7 +82,7 @@ test('everybody meets everybody at home and away', () => {
   expect(rounds).toEqual(['0312', '3201', '1320', '3021', '2310', '3102']);
 });
 
-test('two of each group go through, the player’s by its real table', () => {
+test('two teams of each group go through, and also a player who skips the groups, if the game allows it', () => {
   for (const skipsGroups of [false, true]) {
     const rules = newRules({ skipsGroups });
     const { state, functions } = rules;
@@ -90,7 +90,7 @@ test('two of each group go through, the player’s by its real table', () => {
     state.myTeamID = Number(state.competitionArray.at(3));
     beginCup(rules);
     state.SKIP_GROUPS = 'yes';
-    // The other three have won.
+    // The three other teams of the player's group have won.
     for (const row of [0, 1, 2]) state.groupTableArray.set(3 + row, row, state.POINTS);
     functions['groupStageFinished-v2']();
     const through = Array.from({ length: 16 }, (_, row) => Number(state.qualifiedArray.at(row)));
@@ -101,7 +101,7 @@ test('two of each group go through, the player’s by its real table', () => {
   }
 });
 
-test('the bracket: winners move on, and what has been played stays', () => {
+test('winners move on in the bracket, and results that are already known stay', () => {
   const rules = newRules();
   const { state } = rules;
   state.qualifiedArray.resize(16);
@@ -118,7 +118,7 @@ test('the bracket: winners move on, and what has been played stays', () => {
   expect([playBracket(rules), state.bracketArray.at(WINNER)]).toEqual([false, 5]);
 });
 
-test('a straight knockout round: the player’s score on either side, level means the first goes through', () => {
+test('a knockout round keeps the player’s real score, and after a draw the home side goes through', () => {
   const rules = newRules();
   const { state } = rules;
   Object.assign(state, { myTeamID: 3, ourGoals: 1, opponentGoals: 4 });
@@ -134,7 +134,7 @@ test('a straight knockout round: the player’s score on either side, level mean
   expect([state.winnersArray.width, state.winnersArray.at(1)]).toEqual([2, 2]);
 });
 
-test('headlines, kits and numbers', () => {
+test('headlines get their names, codes of kits become colours, and large numbers get commas', () => {
   const rules = newRules();
   const { state, functions } = rules;
   state.headlinesArray.resize(1);
@@ -158,7 +158,7 @@ test('headlines, kits and numbers', () => {
   ]);
 });
 
-test('of two teams in shirts of one colour the guests change', () => {
+test('if both teams have shirts of the same colour, the guests change their kit', () => {
   const rules = newRules();
   const { teamsArray } = rules.state;
   for (const [team, home, away] of [
@@ -180,7 +180,7 @@ test.each([
   ['of a length of its own', { history: '4,1,0,3,9,12,0,2' }, 3, '5,1,0,3,9,12,0,2'],
   ['put there after our own', { history: '2,1', history3: '4,1,0' }, 3, '3,1'],
   ['no record', { history: 'rubbish' }, 3, '1,0,0'],
-])('a stored history that is %s', (_, texts, counters, expected) => {
+])('a match is added to the right counters if the stored history is %s', (_, texts, counters, expected) => {
   const store = testStore(texts);
   const { functions } = newRules({ store, counters });
   functions.updateHistory(0, 1, 'add');
@@ -188,7 +188,7 @@ test.each([
   expect(store.texts.get('history')).toBe(expected);
 });
 
-test('the history keeps its own number of counters beside another game’s', () => {
+test('the history keeps its own number of counters after another game has stored more of them', () => {
   const { store, functions, state } = newRules({ counters: 8 });
   functions.updateHistory(0, 5, 'add');
   functions.updateHistory(7, 16, 'set');
@@ -199,7 +199,7 @@ test('the history keeps its own number of counters beside another game’s', () 
   expect([store.texts.get('history'), state.history]).toEqual(['6,0,0,0,0,0,0,16', '6,0,0,0,0,0,0,16']);
 });
 
-test('a cup is written down at the whistle that ends it, and keeps what another window has reached', () => {
+test('the result of a cup is stored when its last match ends, and keeps a higher record from another window', () => {
   const { store, functions, state } = newRules();
   const endCup = (won: boolean) => endFootballCup({ state, functions }, won);
   const cup = { state, isOver: false, choices: { endCup } as CupChoices };

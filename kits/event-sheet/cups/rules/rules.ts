@@ -12,12 +12,12 @@ import type { CupState } from './state.ts';
 export interface RulesOptions {
   random: Random;
   store: TextStore;
-  /** How many numbers the player's history has. */
+  /** Number of counters in the player's history. */
   counters: number;
   skipsGroups: boolean;
 }
 
-/** All rules of a cup around its matches. */
+/** All rules of a cup, except those for the matches that the player plays. */
 export function cupRules(state: CupState, { random, store, counters, skipsGroups }: RulesOptions): Rules {
   const functions = {} as Library;
   const rules: Rules = { state, functions, random, skipsGroups };

@@ -1,6 +1,8 @@
 import type { Library, Rules } from './library.ts';
 
-/** Row of the table that plays in a round's column: pairs side by side, the home side first. */
+/**
+ * The table row that plays in this column of a round. Columns 0 and 1 are a pair, then 2 and 3; home sides come first.
+ */
 function sideOf(round: number, column: number, teams: number): number {
   const half = Math.floor(round / 2);
   const last = teams - 1;
@@ -15,7 +17,7 @@ function sideOf(round: number, column: number, teams: number): number {
   return column >= 2 && side >= last ? side - last : side;
 }
 
-/** Everybody against everybody, then once more with home and away exchanged: a row for each round. */
+/** Every team plays every other team, then again with home and away exchanged. Each row is a round. */
 export const schedule = ({ state }: Rules): Pick<Library, 'bergerCalc'> => ({
   bergerCalc() {
     const { groupTableArray: table, roundPairsArray: rounds } = state;

@@ -2,7 +2,7 @@ import { Table } from '../../documents/table.ts';
 
 export type YesNo = 'yes' | 'no';
 
-/** Columns of the group table that have a name. */
+/** Named columns of the group table. */
 export const COLUMNS = {
   VICTORIES: 1,
   GOALS_FOR: 3,
@@ -17,27 +17,27 @@ export const COLUMNS = {
 export const TEAM = { name: 0, strength: 1, home: 2, away: 3, headline: 4 } as const;
 
 /**
- * What a cup keeps from screen to screen. The page reads and sets it by these names, tables included: rules look here
- * each time. Teams are rows of `teamsArray`.
+ * The state of a cup, which all its screens share. Scripts of the page read and set it by these names, tables included,
+ * so the rules never keep copies of it. The number of a team is its row in `teamsArray`.
  */
 export const newCupState = () => ({
   ...COLUMNS,
-  /** The player's matches so far: 0 to 2 in the groups, 3 when these are over, more in the knockout. */
+  /** Matches that the player has finished: 0 to 2 during the groups, 3 after them, more in the knockout. */
   COMPETITION_ROUND: 0,
   GROUP_PHASE_FINAL_ROUND: 3,
-  /** Rows of the group table that meet: two pairs a round, the home side first. */
+  /** Rows of the group table that play against each other: two pairs for each round, the home side first. */
   GROUP_SCHEDULE: '1,0,2,3,3,1,0,2,3,0,1,2',
-  /** The round as matches and papers count it. */
+  /** Number of the round. Matches count it from the first group match, newspapers from the round of 32 teams. */
   roundNum: 0,
   myTeamID: 0,
   opponentID: 0,
   wePlayHome: 'yes' as YesNo,
-  /** The opponent and the side as the running match has them. */
+  /** Opponent and home side of the current match. `areWeHostsLocal` is 1 if the player's team plays at home. */
   myOpponentId: 0,
   areWeHostsLocal: 1,
   myGroupID: 0,
   SKIP_GROUPS: 'no' as YesNo,
-  /** The player's running or last score. */
+  /** Score of the player's current or last match. */
   tempResultPlayer: 0,
   tempResultCPU: 0,
   ourGoals: 0,
@@ -48,11 +48,11 @@ export const newCupState = () => ({
   leagueNum: 11,
   appType: 'android',
   appRated: 'no' as string,
-  /** The player's counters, as the device keeps them. */
+  /** The player's counters, in the form in which they are stored. */
   history: '',
   temp: 0,
   teamNameLength: 10,
-  /** Pages of the studio, and of the game in its store; empty where there is none. */
+  /** Addresses of the studio's page, and of the game's page in its store. Empty if there is none. */
   MARROWFIELD: '',
   STORE_PAGE: '',
   headlineLoserID: 0,
@@ -78,13 +78,13 @@ export const newCupState = () => ({
   teamColoursArray: new Table(21, 3),
   gameTextArray: new Table(24, 4),
   trophyRoomArray: new Table(1, 1),
-  /** Teams on the way to the final, place by place; -1 where nobody stands yet. */
+  /** Teams on the way to the final, by place in the bracket. -1 if the team isn't known yet. */
   bracketArray: new Table(31, 1),
 });
 
 export type CupState = ReturnType<typeof newCupState>;
 
-/** A cell as a number; 0 for what isn't one. */
+/** A cell as a number, or 0 if it isn't a number. */
 export const numberAt = (table: Table, x: number, y = 0): number => Number(table.at(x, y)) || 0;
 
 export const copyTable = (from: Table, to: Table): boolean => to.load(from.toText());

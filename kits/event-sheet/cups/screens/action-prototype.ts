@@ -1,9 +1,9 @@
 import { type Cup, endMatch, teamName } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 
-/** A match in which two buttons enter the score, to play a cup before its real match exists. */
+/** A match in which two buttons enter the score. With it, a cup can be tested before its real match exists. */
 export const actionPrototype =
-  /** What a touch is worth, and whether the player's score counts for the cup. */
+  /** `worth`: goals for each press. `counts`: whether the player's goals are added to the points of the cup. */
     ({ worth = 1, counts = true, name = 'actionPrototype' } = {}) =>
     (cup: Cup): CupScreen => {
       const screen = new CupScreen(cup, name);

@@ -3,7 +3,7 @@ import { type Cup, teamName } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { countMatch } from '../rules/points.ts';
 
-/** What the player's match has brought. `next` is where the cup goes on. */
+/** The result of the player's match, with its points. `next` returns the name of the next screen. */
 export const afterMatchScreen =
   (next: (cup: Cup) => string) =>
   (cup: Cup): CupScreen => {

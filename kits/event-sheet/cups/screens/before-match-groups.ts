@@ -8,7 +8,7 @@ import type { TeamPickOptions } from './team-pick.ts';
 
 const ROWS = [120, 174, 228, 282];
 const PAIRS = [366, 413];
-/** Where the numbers stand. */
+/** The x of each column of numbers. */
 const COLUMN = { points: 434, wins: 481, losses: 524, difference: 567 };
 const LEGEND = [
   ['P:', 'POINTS'],
@@ -18,7 +18,7 @@ const LEGEND = [
 ] as const;
 const GOLD = 0xffcc00;
 
-/** The player's group: the last round is added and shown, and the next one is known afterwards. */
+/** The player's group. Opening this screen adds the last round to the table, and prepares the next round. */
 export const beforeMatchGroups =
   ({ emblem }: Pick<TeamPickOptions, 'emblem'> = {}) =>
   (cup: Cup): CupScreen => {
@@ -29,7 +29,7 @@ export const beforeMatchGroups =
     else if (choices.hasSdk) cup.qorvela.trackScreen(0, 'GROUP TABLE');
 
     const { isFirst, isLast, pairs: shown, results, table: rows } = visitGroup(cup);
-    // Whoever is out may leave by any button.
+    // Count the cup as lost now, because a player who is out can leave by any button.
     if (isLast && state.qualifiedArray.rowOf(state.myTeamID) < 0) endCup(cup, false);
 
     screen.title('GROUP STAGE', 36);
@@ -90,7 +90,7 @@ export const beforeMatchGroups =
     const buttons = screen.layer('two buttons');
     screen.enlarge(560, buttons);
     const menu = { caption: 'MAIN MENU', edges: ['left', 'bottom'], from: { y: 520 } } as const;
-    // After a match it comes later: who still taps there as in the match would lose the cup.
+    // After a match this button appears late. Otherwise players who still tap as in the match could leave the cup.
     screen.wait(isFirst ? 0 : 1, () => screen.button(1, [buttons, 100, 405], menu, () => screen.goTo('mainMenu')));
     screen.button(
       2,
@@ -100,7 +100,7 @@ export const beforeMatchGroups =
     );
     choices.corner(screen);
     screen.back = () => screen.goTo('mainMenu');
-    // The functions leave the screen that shows: this one isn't there yet.
+    // Wait for the next step, because `goNext` leaves the current screen, and this one isn't open yet.
     if (skips) screen.wait(0, () => functions.goNext());
     return screen;
   };

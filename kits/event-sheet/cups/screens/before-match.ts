@@ -5,7 +5,7 @@ import { pairList } from '../parts/pair-list.ts';
 import { type Draw, drawHeadline, drawPairs, takeMatch } from '../rules/draw.ts';
 import { numberAt } from '../rules/state.ts';
 
-/** Who meets whom in the next round, and what the papers make of it. `intro` is the screen before the player's match. */
+/** The pairs of the next round, and a newspaper about them. `intro` is the screen before the player's match. */
 export const beforeMatch =
   (intro: string) =>
   (cup: Cup & { draw: Draw }): CupScreen => {

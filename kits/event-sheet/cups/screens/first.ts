@@ -2,7 +2,7 @@ import type { Cup } from '../cup.ts';
 import { readLeague } from '../data-files.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 
-/** Waits for the chosen league's teams. When the game begins with it, they are on their way since the first picture. */
+/** Waits for the teams of the chosen league. If this is the game's first screen, they are already being loaded. */
 export function first(cup: Cup): CupScreen {
   const screen = new CupScreen(cup, 'first');
   const reading = cup.early ?? readLeague(cup);

@@ -3,13 +3,13 @@ import { type Cup, showInterstitial } from '../cup.ts';
 import { CupScreen, DARK } from '../parts/cup-screen.ts';
 
 interface InterAdOptions {
-  /** Where NEXT leads. */
+  /** The screen that the NEXT button opens. */
   next(cup: Cup): string;
-  /** What stands there; by default that one waits, until NEXT comes. */
+  /** The text on the screen. The default text asks the player to wait, and disappears when the NEXT button appears. */
   text?: string;
 }
 
-/** Waits while an advert shows; NEXT comes when it has closed, or there is none. */
+/** Waits while an advert is visible. The NEXT button appears when the advert has closed, or if there is none. */
 export const interAd =
   ({ next, text }: InterAdOptions) =>
   (cup: Cup): CupScreen => {
@@ -28,15 +28,15 @@ export const interAd =
       () => screen.goTo(next(cup)),
     );
     const closed = () => {
-      // Who has tapped, or rested a thumb, where it comes doesn't press it.
+      // Players who have just tapped, or rest a thumb, where the button appears must not press it.
       screenOpened();
       screen.time.to(button.at, { y: 100 }, 0.6);
-      // Near the thumb.
+      // In an upright window the button is near the thumb.
       button.upright = { x: 400, y: 520 };
       if (text === undefined) screen.time.to(words, { opacity: 0 }, 0.3);
     };
     screen.wait(0, () => {
-      // Where no advert comes there is nothing to excuse.
+      // Without an advert there is nothing to excuse.
       thanks.visible = showInterstitial(cup, closed);
     });
     screen.back = () => undefined;

@@ -3,7 +3,7 @@ import type { Cup } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 import { whenSet } from '../parts/outside.ts';
 
-/** Thanks for playing, and the ways to the studio's page and, but on Android, to the game's in its store. */
+/** Thanks the player, and links to the studio's page and, except on Android, to the game's page in its store. */
 export const interstitialScreen =
   (thanks: readonly string[]) =>
   (cup: Cup): CupScreen => {

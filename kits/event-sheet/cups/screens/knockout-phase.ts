@@ -11,7 +11,7 @@ import { myPlace, playBracket, WINNER } from '../rules/bracket.ts';
 import { numberAt } from '../rules/state.ts';
 import type { TeamPickOptions } from './team-pick.ts';
 
-/** Middles of the emblems, place by place. */
+/** The middle of each team's emblem, by place in the bracket. */
 const PLACES: readonly (readonly [x: number, y: number])[] = [
   ...[53, 74, 100, 121, 148.6, 169.6, 195.6, 216.6, 243, 264, 290, 311, 338, 359, 385, 406].map(
     (y) => [48, y] as const,
@@ -23,29 +23,29 @@ const PLACES: readonly (readonly [x: number, y: number])[] = [
 ];
 const OUT = 42;
 
-/** The tree of a window held upright: its picture around the middle of the screen, and the places on it. */
+/** The cup's tree for an upright window: its picture, around the middle of the screen, and the places on it. */
 interface TallTree {
   picture: string;
   width: number;
   height: number;
   places: typeof PLACES;
 }
-/** What stands above and below it: the title, and the way on. */
+/** Heights of the areas for the title above the tree, and for the buttons below it. */
 const TITLE = 305;
 const BUTTONS = 150;
 
 interface KnockoutOptions extends Pick<TeamPickOptions, 'emblem'> {
-  /** Brings the tree up to date, and answers where NEXT leads. */
+  /** Updates the tree, and returns the name of the screen that NEXT opens. */
   advance?(cup: Cup): string;
-  /** A team's name as its narrow place shows it. */
+  /** A team's name, short enough for its narrow place. */
   name?(cup: Cup, team: number): string;
-  /** For a game that also runs in a window held upright. */
+  /** For games that also run in an upright window. */
   tall?: TallTree;
 }
 
 const playOn = (cup: Cup) => (playBracket(cup) ? cup.choices.intro : 'gameOver');
 
-/** The way to the final: sixteen teams, and who has come how far. */
+/** The way to the final: sixteen teams, and how far each of them has come. */
 export const knockoutPhase =
   ({ advance = playOn, emblem, name = teamName, tall }: KnockoutOptions = {}) =>
   (cup: Cup): CupScreen => {
@@ -100,7 +100,7 @@ export const knockoutPhase =
             layer.zoom = isTall ? zoom : 1;
             layer.y = isTall ? y + h - BUTTONS - (zoom * tall.height) / 2 - screen.height / 2 : 0;
           }
-          // Above and below the winner there is room.
+          // There is room for the trophy above the winner, and for the words below.
           Object.assign(cupPicture, isTall ? { x: 566, y: -36 } : { x: 690, y: 128 });
           Object.assign(words, isTall ? { x: 566, y: 271, zoom: 0.76 } : { x: 690, y: 310, zoom: 1 });
           champions.x = isTall ? zoom * 34 : 0;
@@ -114,7 +114,7 @@ export const knockoutPhase =
       fireworks(screen.layer('Fireworks'), cup.random, [120, 60, 560, 220]);
       spring(screen, cupPicture, 0.3, 0.8);
       cupPicture.does(new Sine(cupPicture, 'angle', { period: 2, magnitude: 5 }));
-      // Where shirts stand for the teams somebody wears one.
+      // Games that show teams by their shirts also show a footballer in the winner's shirt.
       if (!emblem) teamHero(screen, champions, true, 536, 442, 0.86);
       sound.stop();
       sound.play('cup');
@@ -124,7 +124,7 @@ export const knockoutPhase =
       );
     } else {
       screen.button(2, [buttons, 700, 405], { ...on, caption: 'NEXT' }, () => screen.goTo(next));
-      // Whoever still taps as in the match doesn't open the store.
+      // Players who still tap as in the match must not open the store by accident.
       screen.wait(0.9, () => askToRate(screen, [buttons, 482, 408]));
     }
     choices.corner(screen);

@@ -7,10 +7,10 @@ import { howToPlay, windowOn } from '../parts/how-to-play.ts';
 import { moveUpright } from '../parts/upright.ts';
 import { counted } from '../rules/history.ts';
 
-/** The game's title, and what stands around it. */
+/** Draws the game's title and the pictures around it. */
 export type MenuPicture = (screen: CupScreen) => void;
 
-/** Label and counter lines of the trophy hall. */
+/** Number of lines in the trophy hall above the list of cups. */
 const LABELS = 5;
 
 export const mainMenu =
@@ -45,7 +45,8 @@ export const mainMenu =
     });
     const low = { edges: ['bottom'] as const, from: { y: 520 } };
     const more = { look: 'more', caption: 'MORE GAMES', ...low, edges: ['right', 'bottom'] } as const;
-    // Later than the others: it may lead out of the game, and who has just tapped MAIN MENU there may tap again.
+    // This button appears later than the others, because it may lead out of the game. Players who have just tapped MAIN
+    // MENU in the same place may tap again.
     screen.wait(0.5, () => screen.button(101, [layer, 690, 408], more, () => moreGames(cup)));
     screen.button(1, [layer, 110, 408], { caption: 'CREDITS', ...low, edges: ['left', 'bottom'] }, () =>
       credits.open(),
@@ -73,20 +74,20 @@ export const mainMenu =
     return screen;
   };
 
-/** The first two counters stand together, then come the cups, each beside its label. */
+/** The player's counters as lines beside their labels: matches and points, a gap, then the cups. */
 const besideLabels = (history: string) => {
   const [matches, points, ...cups] = history.split(',').map((_, i) => String(counted(history, i)));
   return [matches, points, ...Array(LABELS - 2).fill(' '), ...cups].join('\n');
 };
 
-/** Where neither the host nor the studio has a page of other games, they are where the player came from. */
+/** Opens a page of other games, from the SDK or the studio. Without such a page, the player leaves the game. */
 export function moreGames({ qorvela, exit, choices, state }: Cup): void {
   if (choices.hasSdk) qorvela.openMoreGames();
   else if (state.MARROWFIELD) openPage(state.MARROWFIELD);
   else exit();
 }
 
-/** A layer for what stands on both sides of the buttons; in an upright window it is below them. */
+/** A layer for objects on both sides of the buttons. In an upright window these objects are below the buttons. */
 export function besideMenu(screen: CupScreen): Layer {
   const layer = screen.layer('beside');
   screen.enlarge(700, layer);

@@ -5,13 +5,13 @@ import { CupScreen } from '../parts/cup-screen.ts';
 import { howToPlay } from '../parts/how-to-play.ts';
 import type { TeamPickOptions } from './team-pick.ts';
 
-/** What is played: the group stage, or the name of the knockout round. */
+/** The name of the current stage: the group stage or a knockout round. */
 function roundName({ state }: Pick<Cup, 'state'>): string {
   const round = state.COMPETITION_ROUND - state.GROUP_PHASE_FINAL_ROUND;
   return round < 0 ? 'GROUP STAGE' : String(state.phrasesArray.at(round + 1) || 'FINAL MATCH');
 }
 
-/** Both teams, the home side on the left, and the match's rules to read. */
+/** Both teams, the home side on the left, and a button that explains the match. */
 export const matchIntro =
   ({ emblem }: Pick<TeamPickOptions, 'emblem'> = {}, name = 'matchIntroV2') =>
   (cup: Cup): CupScreen => {

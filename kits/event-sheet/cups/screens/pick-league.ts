@@ -3,14 +3,14 @@ import type { Cup } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 
 interface LeaguePlace {
-  /** `leagueNum`. */
+  /** The value for `leagueNum`. */
   id: number;
   caption: string;
   x: number;
   y: number;
-  /** Frame of its flag. */
+  /** Frame of the league's flag. */
   flag: number;
-  /** Where that is seen from the button's middle, and how it is turned. */
+  /** Position (from the button's middle) and angle of a flag that moves in the wind. Other flags don't move. */
   flies?: { x: number; y: number; angle: number };
 }
 
@@ -33,21 +33,21 @@ const CAPTIONS = [
 const COLUMNS = [150, 400, 650];
 const ROWS = [112, 188, 264, 340];
 
-/** All twelve leagues in three columns. A game may leave some out and put others in their place. */
+/** All twelve leagues in three columns. `others` moves some of them, or leaves them out (undefined). */
 export const leaguePlaces = (others: Record<number, [x: number, y: number] | undefined> = {}): LeaguePlace[] =>
   CAPTIONS.flatMap(([caption, flag], id) => {
     const place = id in others ? others[id] : ([COLUMNS[id % 3]!, ROWS[Math.floor(id / 3)]!] as const);
     return place ? [{ id, caption, flag, x: place[0], y: place[1] }] : [];
   });
 
-/** Which league's teams play: its teams are loaded next. */
+/** The player chooses a league. Its teams are loaded next. */
 export const pickLeague =
   (places: readonly LeaguePlace[]) =>
   (cup: Cup): CupScreen => {
     const screen = new CupScreen(cup, 'pickLeague');
     const { sound, state, adverts } = cup;
     sound.stop();
-    // There is room for the host's banner below the leagues, and on no other screen.
+    // Only this screen has room for the host's banner, below the leagues.
     const hasBanner = state.appType === 'android';
     if (hasBanner) adverts.loadBanner();
     screen.title('PICK YOUR FANTASY LEAGUE:', 40);
@@ -63,12 +63,11 @@ export const pickLeague =
       button.upright = { x: 400 + (i % 2 ? 116 : -116), y: 240 + 74 * (Math.floor(i / 2) - 2.5) };
       const at = flies ?? LIES;
       const sign = layer.picture('flag', x, y, 45, 37.3, { frame: flag, angle: at.angle });
-      // One that flies moves in the wind.
       if (flies) sign.does(new Sine(sign, 'angle', { period: 1.8, magnitude: 4, phase: (i * 0.37) % 1 }));
-      // So large that nearly all names have one size.
+      // At this size, nearly all names fit without becoming smaller.
       button.caption = screen.write(layer, 'bigtext', x, y, caption, { scale: 0.68, most: 140 });
       const { caption: text } = button;
-      // Beside the flag.
+      // The name stands beside the flag.
       text.originX = 0;
       text.follows(() => {
         text.x = button.x + 24;

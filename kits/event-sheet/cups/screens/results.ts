@@ -10,10 +10,10 @@ import { headline } from '../rules/headline.ts';
 import { GOALS, IS_OUT, playRound } from '../rules/knockout-round.ts';
 import { numberAt, TEAM } from '../rules/state.ts';
 
-/** `roundNum` once the cup has its winner. */
+/** Value of `roundNum` after the final. */
 const OVER = 5;
 
-/** A straight knockout round is over: all its results, what the papers write, and after the final the winner. */
+/** Completes a knockout round, and shows all its results, a newspaper, and after the final the winner. */
 export function results(cup: Cup): CupScreen {
   const screen = new CupScreen(cup, 'results');
   const { state, random } = cup;

@@ -11,26 +11,32 @@ import type { ShirtPlace } from '../parts/shirt.ts';
 import { moveUpright, seenOn } from '../parts/upright.ts';
 import { beginCup, drawGroups } from '../rules/new-cup.ts';
 
-/** Length of the whole row of groups, and where they stand. */
+/**
+ * Layout of the row of groups in units: its length, x of the first group, distance between groups, y of their titles,
+ * and height of a team.
+ */
 const LENGTH = 2100;
 const FIRST = 150;
 const GAP = 257;
 const TOP = 116;
 const ROW = 56;
 const GROUP_SIZE = 4;
-/** How fast the row slows down after a push: what is left of its speed after a second. */
+/** Part of the row's speed that is left one second after a push. */
 const REST = 0.02;
-/** How much a step counts for that speed: on a slow phone a finger moves only in every second or third one. */
+/**
+ * How much each step changes the measured speed, from 0 to 1. The value is low because on a slow phone a finger moves
+ * only in every second or third step.
+ */
 const COUNTS = 0.3;
 
 export interface TeamPickOptions {
-  /** Adds to a team's button: a price, a lock. */
+  /** Adds objects to a team's button, such as a price or a lock. */
   decorate?(screen: CupScreen, layer: Layer, button: MenuButton): void;
-  /** Called by NEXT before the cup begins; where it answers false, the screen stays. */
+  /** Called when the player presses NEXT. If it returns false, the cup doesn't begin. */
   mayBegin?(cup: Cup): boolean;
-  /** How wide the chosen team's name may be. */
+  /** Greatest width of the chosen team's name. */
   nameRoom?: number;
-  /** What stands for a team; its shirt by default. */
+  /** Draws the emblem of a team. The default is its shirt. */
   emblem?(
     screen: CupScreen,
     layer: Layer,
@@ -77,7 +83,7 @@ export const teamPick =
       decorate?.(screen, layer, button);
       return asButton(screen, button, button.tapped, {
         click: () => sound.play('click'),
-        // The arrows lie over the row.
+        // A tap on an arrow must not choose the team below the arrow.
         answers: ({ from }) => !screen.buttons.some((over) => screen.touches.isOn(from, over)),
       });
     });
@@ -103,7 +109,7 @@ export const teamPick =
     const shown = screen.layer('chosen', { parallax: 0, visible: false });
     screen.enlarge(540, shown);
     moveUpright(screen, shown, -70, 70);
-    // Beside the switch for the groups, where there is one.
+    // In some games, the switch that skips the groups is on the left of it.
     const left = cup.skipsGroups ? 370 : 336;
     emblem(screen, shown, mine, left, 404, 62);
     screen.write(shown, 'bigtext', left + 40, 404, () => teamName(cup, mine()), {
@@ -119,7 +125,7 @@ export const teamPick =
       for (const one of teams) one.frame = one === button ? 1 : 0;
       shown.visible = true;
       if (next.at.y <= 405) return;
-      // A thumb that rests where it comes doesn't press it.
+      // A thumb that rests where NEXT appears must not press it.
       screenOpened();
       screen.time.to(next.at, { y: 405 }, 0.5, { ease: back.out });
     };
@@ -130,7 +136,7 @@ export const teamPick =
     return screen;
   };
 
-/** The switch answers on its words, too. */
+/** The switch also reacts to taps on its words. */
 const WITH_WORDS = rectangle(-0.5, -0.5, 2.2, 0.5);
 
 function skipSwitch(screen: CupScreen, hud: Layer): void {
@@ -147,7 +153,7 @@ function skipSwitch(screen: CupScreen, hud: Layer): void {
   });
 }
 
-/** The row moves with a finger, by its arrows and by keys. */
+/** Scrolls the row of teams by finger, by its two arrows and by keys. */
 function scroll(
   screen: CupScreen,
   row: Layer,
@@ -180,10 +186,10 @@ function scroll(
     return arrow;
   });
   const step = (by: number) => {
-    // From the chosen team on, however it was chosen.
+    // Start from the chosen team, whether it was chosen by key or by finger.
     const place = teams.findIndex(({ frame }) => frame === 1);
     const button = teams[place < 0 ? 0 : (place + by + teams.length) % teams.length]!;
-    // Below a window, and once NEXT was pressed, keys choose no more than fingers do.
+    // Keys can choose a team only when a finger could: not below an open panel, and not after NEXT was pressed.
     if (!touches.isOn(button.seenAt, button)) return;
     cup.sound.play('click');
     choose(button);
@@ -195,7 +201,7 @@ function scroll(
   keys.onPress('ArrowUp', () => step(-1));
   screen.rule((seconds) => {
     const [from, to] = ends();
-    // Only now the window is known.
+    // The size of the window isn't known earlier.
     if (screen.once.now('begins')) view.x = from;
     const finger = touches.down.find(steers);
     if (finger) {

@@ -1,7 +1,7 @@
 import type { Cup } from '../cup.ts';
 import { CupScreen, DARK } from '../parts/cup-screen.ts';
 
-/** Lies over everything while a phone is held upright; the cup waits below it. */
+/** Covers everything while a phone is held upright. The cup is paused below it. */
 export function wrongOrientation(cup: Cup): CupScreen {
   const screen = new CupScreen(cup, 'wrongOrientation', { isBare: true });
   const layer = screen.layer('rotate', { fill: DARK });

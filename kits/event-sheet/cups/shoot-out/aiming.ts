@@ -5,12 +5,12 @@ import type { CupScreen } from '../parts/cup-screen.ts';
 import { GOAL_LINE, SPOT } from './pitch.ts';
 
 const SWEEP = { far: 300, period: 2 };
-/** How fast a held aim rises. */
+/** Speed in pixels a second at which the aim rises while the player holds. */
 const RISE = 90;
 const DOTS = 13;
 const GAP = 12;
 
-/** The aim that sweeps along the goal line, and rises while it is held. */
+/** The aim of the player's shot. It sweeps along the goal line, and rises while the player holds. */
 export class Aim {
   readonly target: Thing;
   private readonly arrow: Thing;
@@ -38,7 +38,7 @@ export class Aim {
     this.target.visible = this.arrow.visible = isShown;
   }
 
-  /** Marks where the aim has begun to rise. */
+  /** Marks the place from which the aim rises. */
   markStart(): void {
     const mark = this.layer.picture('targetfirst', this.target.x, GOAL_LINE, 48, 26);
     this.layer.below(mark, this.target);
@@ -46,7 +46,7 @@ export class Aim {
   }
   private readonly marks: Thing[] = [];
 
-  /** It hasn't begun after all. */
+  /** Cancels a rise: removes its mark, and puts the aim back on the goal line. */
   dropMark(): void {
     this.marks.pop()?.remove();
     this.target.y = GOAL_LINE;
@@ -56,7 +56,7 @@ export class Aim {
     if (!this.isHigh) this.target.y -= RISE * seconds;
   }
 
-  /** It rises no higher. */
+  /** Whether the aim has reached its greatest height. */
   get isHigh(): boolean {
     return this.target.y < 0;
   }

@@ -4,28 +4,28 @@ import { BAR, BOARDS, GOAL_LINE, isAtGoal, NET, POSTS, SAVING, SPOT, scaleAt, TH
 
 const SPEED = 550;
 const BALL = 40;
-/** How far above its mark on the ground the ball's middle is, at full size. */
+/** Height of the ball's middle above its mark on the ground, at full size. */
 const RADIUS = 20;
 
 export type Met = 'goal' | 'over' | 'boards' | 'frame' | 'keeper';
 
-/** The ball from the spot on: a mark that crosses the pitch, and a height. */
+/** The flight of the ball from the penalty spot. `mark` is the point on the ground below the ball. */
 export class Flight {
   readonly mark: Point = { ...SPOT };
   readonly height = new BallHeight();
   speed = 0;
-  /** What has decided the kick; nothing else counts afterwards. */
+  /** The result of the kick. Later contacts don't change it. */
   met: Met | undefined;
   isKicked = false;
   private direction = -90;
   private acceleration = 0;
-  /** It has crossed the line between the posts. */
+  /** Whether the ball has crossed the goal line between the posts. */
   private isInside = false;
 
   constructor(
-    /** Whether the keeper reaches a ball of that middle and radius. */
+    /** Whether the keeper reaches a ball with this middle and radius. */
     private readonly isHeld: (ball: Point, radius: number) => boolean,
-    /** Whether posts and bar are in its way. */
+    /** Whether the ball can hit the posts and the crossbar. */
     private readonly hasFrame: () => boolean = () => true,
   ) {}
 
@@ -33,7 +33,7 @@ export class Flight {
     return scaleAt(this.mark.y);
   }
 
-  /** Where the ball is seen. */
+  /** The position where the ball is drawn. */
   get ball(): Point {
     const { mark, scale, height } = this;
     return { x: mark.x, y: mark.y - (height.height + RADIUS) * scale };
@@ -43,7 +43,7 @@ export class Flight {
     return (BALL / 2) * this.scale;
   }
 
-  /** Past the goal line and not in the net: nets and posts stand before it. */
+  /** Whether the ball is behind the goal, so that net and posts are drawn over it. */
   get isBehind(): boolean {
     return this.mark.y <= GOAL_LINE + 10 && this.met !== 'goal' && this.met !== 'keeper' && this.met !== 'frame';
   }
@@ -54,7 +54,7 @@ export class Flight {
     return x < -far || x > 800 + far || y < -far || y > 450 + far;
   }
 
-  /** Towards a place over the goal line. */
+  /** Shoots the ball towards a place above the goal line. */
   kick(aim: Point): void {
     this.isKicked = true;
     this.speed = SPEED;
@@ -63,7 +63,7 @@ export class Flight {
     this.height.hasRoof = isAtGoal(aim);
   }
 
-  /** Answers what the ball meets, once. */
+  /** Moves the ball. If it hits something for the first time, the function returns what it is. */
   step(seconds: number): Met | undefined {
     if (!this.isKicked) return undefined;
     const before = this.mark.y;
@@ -92,12 +92,12 @@ export class Flight {
     return mark.y <= BOARDS ? 'boards' : undefined;
   }
 
-  /** The ball comes to rest behind the line, or comes back from keeper and post. */
+  /** Stops the ball in the net or at the boards, or lets it bounce off the keeper or the frame. */
   private turn(met: Met): void {
     if (met === 'keeper' || met === 'frame') {
       this.speed *= 0.3;
       this.acceleration = -20;
-      // Back onto the pitch, to the side on which it came.
+      // The ball returns to the pitch, and keeps its sideways direction.
       this.direction = -this.direction;
       this.height.speed *= met === 'frame' ? -0.2 : 0.2;
     } else if (met !== 'over') {

@@ -1,24 +1,24 @@
-/** Pixels a second for a unit of impulse, and what pulls the ball down: so heights match the aim. */
+/** Upward speed in pixels a second for a unit of impulse, and gravity. They make the ball fly as high as the aim. */
 const KICK = 332;
 const GRAVITY = 1500;
 const DAMPING = 0.4;
 const BOUNCE = 0.6;
-/** Slower than this it stays on the ground. */
+/** The ball stays on the ground if it lands more slowly than this. */
 const REST = 45;
-/** Above this a ball can't go while the roof of the net is on. */
+/** Greatest height of the ball under the roof of the net. */
 const ROOF = 345;
-/** Higher than this at the net, it has gone over the goal. */
+/** A ball that is higher than this at the net has gone over the goal. */
 export const OVER = 324;
 
-/** How high the ball is over the ground, whatever the perspective makes of it. */
+/** The height of the ball above the ground, in pixels before perspective makes the ball smaller. */
 export class BallHeight {
   height = 0;
   speed = 0;
   hasRoof = false;
-  /** It has just come down: how fast. */
+  /** Speed at which the ball has landed in this step, or 0 if it hasn't. */
   landed = 0;
 
-  /** Up, for an aim that is so far above the goal line. */
+  /** Shoots the ball up, for an aim that is `above` pixels higher than the goal line. */
   kick(above: number): void {
     this.speed += Math.floor((0.8 * Math.abs(above)) / 30) * KICK;
   }

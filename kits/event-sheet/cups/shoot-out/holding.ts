@@ -1,14 +1,15 @@
 import type { Point } from '../../geometry/angles.ts';
 import type { CupScreen } from '../parts/cup-screen.ts';
 
-/** Seconds of a kick in which a tap still belongs to what was before: a double one, or of somebody who can't wait. */
+/** Seconds at the start of a kick in which a release doesn't count: the player may still be tapping from before. */
 const EARLY = 0.6;
 
 /**
- * One finger beside the buttons, or the space bar, that is put down and lifted. A pause that takes it away lifts nothing:
- * the next one goes on with what this one has begun. One that is lifted early is forgotten. As soon as it `givesWay` another
- * one begins anew, and of both the one that is lifted first counts: the other only holds the phone. What it answers tells
- * whether one is down.
+ * Follows one finger outside the buttons, or the space bar. A press calls `begin`. Its end calls `release`, or `forget`
+ * if it comes too early. The returned function returns whether a finger or the space bar is down.
+ * If a pause takes the finger away, nothing is released, and the next finger continues the same press.
+ * While `givesWay` returns true, a second finger can begin a new press. Then the finger that is lifted first counts,
+ * because the other one only holds the phone.
  */
 export function holds(
   screen: CupScreen,

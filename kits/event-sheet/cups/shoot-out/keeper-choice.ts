@@ -5,10 +5,13 @@ import type { ShootOut } from './state.ts';
 const MIDDLE = 400;
 const TOP = 25;
 
-/** How hard a keeper pushes off: a unit for every 50 pixels, at most 5. */
+/** Strength of a keeper's dive over this distance in pixels, from 1 to 5. */
 export const diveImpulse = (far: number): number => (far > 150 ? 5 : 1 + Math.floor(far / 50));
 
-/** Where the computer's keeper dives: it reads the kick, the later in the cup the oftener, or goes by what it has learned. */
+/**
+ * Where the computer's keeper dives. He sometimes knows the player's aim, more often in later rounds. Otherwise he
+ * relies on the player's earlier kicks.
+ */
 export function chooseDive(match: ShootOut, round: number, aim: Point, random: Random): Point {
   const { learnTargetX1, learnTargetY1, learnTargetX2, learnTargetY2 } = match;
   const at = (x: number, y: number) => ({ x, y: Math.max(TOP, y) });
@@ -19,13 +22,13 @@ export function chooseDive(match: ShootOut, round: number, aim: Point, random: R
   return at(learnTargetX1, learnTargetY1 - 20);
 }
 
-/** The keeper remembers the player's kicks by turns in two places. */
+/** Remembers the aims of the player's last two kicks. */
 export function learn(match: ShootOut, aim: Point): void {
   if ((match.shotNumber - 1) % 4 === 0) Object.assign(match, { learnTargetX1: aim.x, learnTargetY1: aim.y });
   if ((match.shotNumber - 3) % 4 === 0) Object.assign(match, { learnTargetX2: aim.x, learnTargetY2: aim.y });
 }
 
-/** Where the computer shoots; some go wide. */
+/** Chooses where the computer shoots. Some of its shots miss the goal. */
 export function chooseAim(match: ShootOut, random: Random): Point {
   match.cpuShootX = 150 + random() * 500;
   match.cpuShootY = 30 + random() * 150;

@@ -2,18 +2,18 @@ import type { Layer } from '../../scene/layer.ts';
 import type { Thing } from '../../scene/thing.ts';
 import type { Keeper, KeeperPose } from './keeper.ts';
 
-/** Size of the keeper's pictures, and where in them the hips are. */
+/** Size of the keeper's pictures, and the position of the hips in them. */
 const FRAME = { width: 230, height: 210, originX: 0.5, originY: 112 / 210 };
 const FRAMES: Record<KeeperPose, number> = { Idle: 10, MidParade: 14, HighParade: 14, MidCatch: 12, LowCatch: 10 };
 const IDLE = 8;
 const DIVE = 26;
-/** Of a dive the first pictures only get ready. */
+/** Each dive begins with this frame, because the frames before it only show how the keeper gets ready. */
 const FIRST = 3;
 
-/** Colours of the two shirts: the computer's keeper, and the player's. */
+/** Colours of the two shirts: the first one is for the computer's keeper, the second one for the player's. */
 const SHIRTS = { goalkeepershirtcyan: 0x5fe0ee, goalkeepershirtorange: 0xff8a2a };
 
-/** A keeper as it is seen: a body, and over it the shirt of the one who keeps goal now. */
+/** Draws a keeper in the shirt of the computer's or the player's keeper. Call the returned function on each step. */
 export function showKeeper(layer: Layer, keeper: Keeper, isPlayer: boolean): (seconds: number) => void {
   const shadow = layer.picture('ballshadow', keeper.x, 184, 96, 22);
   const body = layer.picture('goalkeepernoshirt', keeper.x, keeper.y, 0, 0, FRAME);

@@ -2,48 +2,48 @@ import type { Point } from '../../geometry/angles.ts';
 import { diveImpulse } from './keeper-choice.ts';
 import { GOAL_LINE } from './pitch.ts';
 
-/** The keeper's place before a kick: the height of the hips. */
+/** The keeper's position before a kick. Positions of a keeper are those of the hips. */
 const START: Point = { x: 400, y: 136 };
-/** Hips of a body that lies. */
+/** The y of the hips when the keeper lies on the ground. */
 const GROUND = 166;
-/** Whoever dives towards a post stretches as far as it. */
+/** The smallest and the greatest x of the keeper. From there, a dive reaches the post. */
 const WALLS = [215, 595] as const;
 const MASS = 0.25;
-/** So a push of one unit carries 50 pixels. */
+/** With this damping, a push of one unit moves the keeper by 50 pixels. */
 const DAMPING = 4;
 const METRE = 50;
-/** A dive hangs in the air, and comes down later. */
+/** Gravity is weaker during the first `HANGS` seconds of a dive, so that the keeper stays in the air for longer. */
 const HANGS = 0.62;
 const FALL = { first: 600, later: 900 };
 
 export type KeeperPose = 'Idle' | 'MidParade' | 'HighParade' | 'MidCatch' | 'LowCatch';
 
-/** A keeper's body, the computer's or the player's: it slides, and dives once. */
+/** The body of the computer's or the player's keeper. It moves sideways, and dives once. */
 export class Keeper {
   x = START.x;
   y = START.y;
   pose: KeeperPose = 'Idle';
-  /** Dives go to the left unless it is mirrored. */
+  /** Whether the keeper dives to the right. */
   mirrored = false;
   private vx = 0;
   private vy = 0;
-  /** Seconds since the dive; it hasn't dived below 0. */
+  /** Seconds since the dive began. Negative before the dive. */
   private time = -1;
 
   get hasDived(): boolean {
     return this.time >= 0;
   }
 
-  /** Pushes towards a place for this many seconds. */
+  /** Pushes the keeper towards a place for this many seconds. */
   push(force: number, to: Point, seconds: number): void {
     const [x, y] = this.towards(to);
     this.move((force * x * seconds) / MASS, (force * y * seconds) / MASS);
   }
 
-  /** Pushes off for a place; the computer's keeper takes the high dive a little earlier and turns also when it is right above. */
+  /** Dives towards a place. At the exact limits, the computer's keeper chooses the high dive and the right side. */
   dive({ x: toX, y: toY }: Point, isPlayer: boolean): void {
     const { x, y } = this;
-    // Nobody dives into the ground: a thumb that lies low on the grass means a side of the goal, too.
+    // A finger on the grass also means a side of the goal, but the keeper can't dive into the ground.
     const to = { x: toX, y: Math.min(GOAL_LINE, toY) };
     const isHigh = isPlayer ? to.y < 70 : to.y <= 70;
     this.mirrored = isPlayer ? x < to.x : x <= to.x;
@@ -59,12 +59,12 @@ export class Keeper {
     if (this.hasDived) {
       this.time += seconds;
       this.vy += (this.time < HANGS ? FALL.first : FALL.later) * seconds;
-    } else this.vy = 0; // Until the dive the feet stay on the ground, however high the aim that draws him.
+    } else this.vy = 0; // Until the dive the feet stay on the ground, even if the keeper follows a high aim.
     const slower = 1 / (1 + DAMPING * seconds);
     this.vx *= slower;
     this.vy *= slower;
     this.x = Math.min(WALLS[1], Math.max(WALLS[0], this.x + this.vx * seconds));
-    // Who stands, or jumps straight up, has the feet below; who dives to the side lies.
+    // After a dive to the side the keeper lies, so the hips are lower than in the other poses.
     const ground = this.pose === 'MidParade' || this.pose === 'HighParade' ? GROUND : START.y;
     this.y = Math.min(ground, this.y + this.vy * seconds);
     if (this.y === ground) this.vy = Math.min(0, this.vy);
@@ -81,7 +81,7 @@ export class Keeper {
   }
 }
 
-/** What of a keeper holds the ball in each pose, around the hips, in pixels; dives as they go to the left. */
+/** Outline of the area that holds the ball in each pose: in pixels from the hips, for dives to the left. */
 const REACH: Record<KeeperPose, readonly (readonly [x: number, y: number])[]> = {
   Idle: [
     [-34, -58],
@@ -120,7 +120,6 @@ const REACH: Record<KeeperPose, readonly (readonly [x: number, y: number])[]> = 
   ],
 };
 
-/** Whether a keeper reaches a ball. */
 export function reaches({ x, y, pose, mirrored }: Keeper, ball: Point, radius: number): boolean {
   const side = mirrored ? -1 : 1;
   const at = { x: (ball.x - x) * side, y: ball.y - y };

@@ -5,18 +5,18 @@ import type { Aim } from './aiming.ts';
 import type { Keeper } from './keeper.ts';
 import type { Scenery, ShootOutCup } from './match-screen.ts';
 
-/** What the player has to do with in one kick. */
+/** Objects that the player's part in a kick needs, as shooter or as keeper. */
 export interface Kick {
   cup: ShootOutCup;
   screen: CupScreen;
-  /** Where aims and marks lie. */
+  /** The layer for aims and marks. */
   targets: Layer;
   aim: Aim;
   keeper: Keeper;
   scenery: Scenery;
-  /** Sends the ball off. */
+  /** Shoots the ball. */
   kick(to: Point): void;
 }
 
-/** Seconds from the start of a kick until the computer's shooter begins. */
+/** Seconds from the start of a kick until the computer's shooter begins to run, or shoots if there is no run-up. */
 export const BEGINS = 1.5;

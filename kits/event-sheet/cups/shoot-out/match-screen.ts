@@ -17,31 +17,31 @@ import { playerKeeps } from './player-keeps.ts';
 import { announce, edgeLayer, pointsDisplay, scoreboard } from './scoreboard.ts';
 import type { ShootOut } from './state.ts';
 
-/** Between the goal line and the end of the arrow that shows where a ball will go. */
+/** The y of the words: between the goal line and the end of the arrow that shows the direction of the shot. */
 const WORDS = 228;
-/** How long the result of a match stands. */
+/** Seconds for which the result of the match is visible. */
 const RESULT = 2;
 
-/** What a game shows of the match beyond goal, ball and keeper. */
+/** Objects that a game adds to goal, ball and keeper. */
 export interface Scenery {
-  /** Seconds from the beginning of a run-up to the kick; 0 without anybody who runs. */
+  /** Seconds from the start of the shooter's run-up to the kick, or 0 without a run-up. */
   runUp: number;
-  /** The shooter sets out. */
+  /** Called when the shooter starts to run. */
   run?(): void;
-  /** The ball is on its way. */
+  /** Called when the ball is kicked. */
   leave?(): void;
-  /** People in the stands: they cheer, or settle down. */
+  /** Makes the people in the stands cheer or calm down. */
   jump?(cheers: boolean): void;
 }
 
 interface MatchOptions {
-  /** Builds what lies behind the goal, and answers what else moves; `front` lies before the ball. */
+  /** Builds the objects behind the goal on the layer `back`. `front` adds a layer in front of the ball. */
   scenery(screen: CupScreen, back: Layer, front: () => Layer): Scenery;
-  /** The match is decided and counted: leads on. */
+  /** Called when the match is decided and counted. It opens the next screen. */
   end(screen: CupScreen): void;
 }
 
-/** Functions of a match that the page may call by name, too. */
+/** Functions of a match that scripts of the page can call by name. */
 interface MatchFunctions {
   pointsUpdate(flash: number): void;
   audienceJump(side: number): void;
@@ -49,7 +49,7 @@ interface MatchFunctions {
 
 export type ShootOutCup = Cup & { match: ShootOut; matchFunctions: MatchFunctions };
 
-/** One kick of a shoot-out; the next one is this screen anew. */
+/** One kick of a shoot-out. For the next kick, this screen is opened again. */
 export const ballFlight3 =
   ({ scenery, end }: MatchOptions) =>
   (cup: ShootOutCup): CupScreen => {
@@ -86,7 +86,7 @@ export const ballFlight3 =
     const pointsUpdate = pointsDisplay(screen);
     Object.assign(cup.matchFunctions, {
       pointsUpdate,
-      // The stands are the home side's: they like its goals, and what the guests miss.
+      // The spectators support the home side, so they cheer its goals and the misses of the guests.
       audienceJump: (side: number) => shown.jump?.(match.guestShoots === side),
     } satisfies MatchFunctions);
     scoreboard(screen, match);
@@ -110,15 +110,16 @@ export const ballFlight3 =
     }
     if (match.guestShoots) sound.play('dirty_tackle', { volume: -8 });
 
-    // The arrow of the player's aim ends below the words. A ball that comes is on its way before they have left.
+    // The arrow of the player's aim ends below these words. If the computer shoots without a run-up, the words are
+    // still visible when the ball flies, so they are drawn below the ball.
     const says = isMine ? 'YOUR TURN' : "OPPONENT'S TURN";
     const turn = screen.write(isMine || shown.runUp > 0 ? words : low, 'titletext', 400, WORDS, says, { scale: 0.72 });
     screen.time.to(turn, { x: 400 + 900 }, 0.7, { delay: BEGINS });
 
-    // Who has never played learns by the first two kicks.
+    // New players get a hint for the first two kicks.
     if (match.shotNumber <= 2 && counted(state.history, 0) === 0) {
       const shoots = `${say(cup, 'PRESS, HOLD')} ${say(cup, 'AND RELEASE')}`;
-      // Whoever runs up stands on the left.
+      // A shooter who runs up stands on the left.
       const [x, y] = isMine ? [400, WORDS] : [shown.runUp > 0 ? 474 : 400, WORDS + 42];
       const hint = screen.write(words, 'bigtext', x, y, () => (isMine ? shoots : 'TAP WHERE THE BALL GOES'), {
         scale: 0.95,
@@ -128,12 +129,11 @@ export const ballFlight3 =
       let time = 0;
       screen.rule((seconds) => {
         time += seconds;
-        // That of a shot takes the place of the other words.
+        // The hint for a shot appears where "YOUR TURN" was, so it waits until those words have gone.
         hint.visible = (!isMine || time > BEGINS + 0.3) && !match.tempFlag && !match.goalieStarted && !flight.isKicked;
       });
     }
 
-    /** The ball leaves the spot. */
     const kick = (at: Point) => {
       flight.kick(at);
       shown.leave?.();
@@ -153,13 +153,13 @@ export const ballFlight3 =
         sparks(words, random, flight.ball, 18);
       }
       cup.matchFunctions.audienceJump(outcome === 'goal' ? 0 : 1);
-      // A goal is loud, whoever has scored it; of misses the stands like those of the guests.
+      // The crowd is loud after every goal, and after a miss of the guests.
       sound.play(outcome === 'goal' || match.guestShoots === 1 ? 'crowd_middle_goal' : 'near_miss');
       if (met === 'frame') sound.play('post');
       if (met === 'keeper') sound.play('catch');
       if (outcome === 'goal') {
         sound.play('net');
-        // The net gives way, and swings back.
+        // The net swings.
         screen.time.to(nets, { zoom: 1.035 }, 0.09, { repeat: 5, reflect: true });
       }
       announce(screen, words, outcome === 'goal' ? 'GOAL' : 'MISS', met === 'boards');
@@ -190,7 +190,7 @@ export const ballFlight3 =
     });
     return screen;
 
-    /** The last kick has decided it: the score stands for a moment. */
+    /** Ends a match that is decided, and shows its result for a moment. */
     function finish(): void {
       const hasWon = state.tempResultPlayer > state.tempResultCPU;
       endMatch(cup);

@@ -1,7 +1,7 @@
 import type { CupState } from '../rules/state.ts';
 import { KICKS, type ShootOut } from './state.ts';
 
-/** Kicks that each side still has, the coming one included. After ten they go on in pairs while it is level. */
+/** Kicks that each side still has, including the next one. After ten kicks, each side gets one more if it's a draw. */
 function kicksLeft(shot: number, isLevel: boolean): [player: number, cpu: number] {
   if (shot <= KICKS) {
     const pairs = Math.floor((shot - 1) / 2);
@@ -11,13 +11,13 @@ function kicksLeft(shot: number, isLevel: boolean): [player: number, cpu: number
   return isLevel ? [1, 1] : [0, 0];
 }
 
-/** Whether a lead can't be caught any more. */
+/** Whether one side has won, because the other side has too few kicks left to catch up. */
 export function isDecided(shot: number, player: number, cpu: number): boolean {
   const [playerLeft, cpuLeft] = kicksLeft(shot, player === cpu);
   return player - cpu > cpuLeft || cpu - player > playerLeft;
 }
 
-/** Begins the next kick; answers whether there is one. */
+/** Begins the next kick. Returns false if the match is already decided. */
 export function nextKick(match: ShootOut, state: CupState): boolean {
   match.shotNumber++;
   match.whoShoots = match.whoShoots === 'player' ? 'cpu' : 'player';
@@ -38,7 +38,7 @@ type Outcome = 'goal' | 'missed' | 'saved';
 
 const WORTH = 50;
 
-/** Writes down how a kick has ended. Goals and saves of the player bring points, more of them in every round. */
+/** Counts the result of a kick. Goals and saves of the player bring points, more in each later round. */
 export function endKick(match: ShootOut, state: CupState, outcome: Outcome): { points: number } {
   const isMine = match.whoShoots === 'player';
   match.shotResultsArray.set(outcome === 'goal' ? 2 : 1, (match.shotNumber - 1) % KICKS);

@@ -1,22 +1,22 @@
 import type { Point } from '../../geometry/angles.ts';
 
-// The match in its own pixels: we look from behind the spot at the goal. Across the pitch the ball's mark on the ground
-// moves, and things become smaller up to the goal line.
+// Positions are in pixels. The player sees the goal from behind the penalty spot. The ball's mark is the point on the
+// ground below the ball. It moves up the screen towards the goal, and the ball becomes smaller.
 
 export const SPOT: Point = { x: 400, y: 411 };
 export const GOAL_LINE = 180;
-/** Middles of the posts where they stand, and the height of the crossbar's middle. */
+/** The x of each post where it stands on the ground, and the y of the crossbar, each at the middle of its thickness. */
 export const POSTS = [168, 643] as const;
 export const BAR = 22;
-/** Half as thick as posts and bar are for the ball. */
+/** Half the thickness of posts and crossbar, for a ball that hits them. */
 export const THICK = 6;
-/** Where the ball's mark meets the net behind the line, and the boards beside the goal. */
+/** The y at which the ball's mark reaches the net behind the goal line, and the boards beside the goal. */
 export const NET = 164;
 export const BOARDS = 139;
-/** The strip of the goal line in which a keeper can hold the ball. */
+/** A keeper can hold the ball while the y of its mark is in this range. */
 export const SAVING = { from: 176, to: 202 };
 
-/** What an aim, which is so large, has to touch for a ball to come down under the net's roof. */
+/** Half the size of an aim, and the inside of the goal. If they touch, the ball stays under the roof of the net. */
 const AIM = { w: 20, h: 18 };
 const INSIDE = { left: 171, right: 629, top: 27, bottom: 163 };
 

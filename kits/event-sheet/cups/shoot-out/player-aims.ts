@@ -2,13 +2,13 @@ import { holds } from './holding.ts';
 import { chooseDive, learn } from './keeper-choice.ts';
 import type { Kick } from './kick.ts';
 
-/** How long after it the player's hold moves the computer's keeper. */
+/** Seconds after which the computer's keeper follows the player's aim. */
 const LATE = 1;
 
-/** The player holds to aim, and lets go to shoot. */
+/** The player holds to aim, and releases to shoot. */
 export function playerAims({ cup, screen, aim, keeper, scenery, kick }: Kick): (seconds: number) => void {
   const { match, state, random } = cup;
-  /** Seconds of this kick, and between which of them the aim was held. */
+  /** Seconds since the kick began, and the times when the player began and stopped to hold. */
   let time = 0;
   let from = Infinity;
   let until = Infinity;
@@ -42,7 +42,7 @@ export function playerAims({ cup, screen, aim, keeper, scenery, kick }: Kick): (
   return (seconds) => {
     time += seconds;
     if (isHeld() && !match.touchStarted) aim.rise(seconds);
-    // The keeper follows the aim, a second late; where nobody runs up he waits.
+    // The keeper follows the aim a second late. In games without a run-up he doesn't follow it.
     if (scenery.runUp > 0 && !keeper.hasDived && time > from + LATE && time < until + LATE)
       keeper.push(4, aim.at, seconds);
   };

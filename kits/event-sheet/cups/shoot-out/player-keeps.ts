@@ -4,12 +4,12 @@ import { chooseAim } from './keeper-choice.ts';
 import { BEGINS, type Kick } from './kick.ts';
 import { GOAL_LINE } from './pitch.ts';
 
-/** Seconds after the shooter has begun until the aim shows: the later the further the cup has come. */
+/** Seconds from the shooter's start until the aim is visible, and the additional seconds for each later round. */
 const SHOWS = 0.6;
 const SHOWS_LATER = 0.08;
 const TOP = 25;
 
-/** The player puts a finger where the keeper is to go, and lets go for the dive. */
+/** The player presses where the keeper should go, and releases to dive. */
 export function playerKeeps({ cup, screen, targets, aim, keeper, scenery, kick }: Kick): (seconds: number) => void {
   const { match, state, random } = cup;
   aim.sweeps = false;
@@ -25,7 +25,7 @@ export function playerKeeps({ cup, screen, targets, aim, keeper, scenery, kick }
   });
   screen.wait(BEGINS + SHOWS + SHOWS_LATER * state.roundNum, () => {
     aim.target.visible = true;
-    // Without a run-up the ball is there already: the aim only tells what was meant.
+    // Without a run-up the ball has already been kicked, so the aim disappears at once.
     if (scenery.runUp === 0) aim.fade();
   });
   const marker = targets.picture('playergoalietarget', 400, 110, 48, 48, { visible: false });

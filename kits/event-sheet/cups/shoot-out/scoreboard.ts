@@ -9,10 +9,10 @@ import { seenOn } from '../parts/upright.ts';
 import { KICKS, type ShootOut } from './state.ts';
 
 const GOLD = 0xffd23c;
-/** Between the boards and the window's lower edge. */
+/** Distance between these displays and the window's lower edge. */
 const MARGIN = 9;
 
-/** A layer that keeps its distance to edges of the window, as a whole. */
+/** A layer that keeps its distance from the given edges of the window. */
 export function edgeLayer(screen: CupScreen, name: string, edges: readonly Edge[]): Layer {
   const layer = screen.layer(name, { parallax: 0 });
   screen.enlarge(560, layer);
@@ -28,7 +28,7 @@ export function edgeLayer(screen: CupScreen, name: string, edges: readonly Edge[
   return layer;
 }
 
-/** Names, goals and kicks of both teams: the home side above. Each row of kicks stands beside its own team. */
+/** Names, goals and kicks of both teams, the home side above. The kicks of each team are next to its name. */
 export function scoreboard(screen: CupScreen, match: ShootOut): void {
   const { state } = screen.cup;
   const layer = edgeLayer(screen, 'HUD', ['right', 'bottom']);
@@ -58,7 +58,7 @@ export function scoreboard(screen: CupScreen, match: ShootOut): void {
   }
 }
 
-/** The points of the cup; answers what makes them flash. */
+/** The points of the cup. Call the returned function with 1 to make them flash. */
 export function pointsDisplay(screen: CupScreen): (flash: number) => void {
   const { state, functions } = screen.cup;
   const layer = edgeLayer(screen, 'points', ['left', 'bottom']);
@@ -76,7 +76,7 @@ export function pointsDisplay(screen: CupScreen): (flash: number) => void {
   };
 }
 
-/** Words that drop in and fade: what has come of a kick. */
+/** Shows the result of a kick in large words, which drop in and fade. With `isSudden` they appear at once. */
 export function announce(screen: CupScreen, layer: Layer, text: string, isSudden: boolean): Thing {
   const words = screen.write(layer, 'titletext', 400, isSudden ? 150 : -120, text, { scale: 1.7 });
   const fades = () => screen.time.to(words, { opacity: 0 }, 0.8, { delay: 0.5 });

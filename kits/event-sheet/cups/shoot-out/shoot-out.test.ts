@@ -15,11 +15,11 @@ test.each([
   [13, 4, 3, true],
   [13, 4, 4, false],
   [21, 9, 9, false],
-])('before kick %i at %i:%i it is decided: %s', (shot, player, cpu, decided) => {
+])('before kick %i, at a score of %i:%i, the shoot-out is decided: %s', (shot, player, cpu, decided) => {
   expect(isDecided(shot, player, cpu)).toBe(decided);
 });
 
-test('kicks go by turns, their results begin anew after ten, and later rounds bring more', () => {
+test('the sides take turns, the results start again after ten kicks, and later rounds bring more points', () => {
   const match = newShootOut();
   const state = newCupState();
   Object.assign(state, { areWeHostsLocal: 0, COMPETITION_ROUND: 6 });
@@ -39,7 +39,7 @@ test('kicks go by turns, their results begin anew after ten, and later rounds br
 
 const STEP = 1 / 60;
 
-/** What a ball meets that is aimed there, with a keeper who dives somewhere, or none. */
+/** Returns what a shot at `aim` hits. If `dive` is given, a keeper dives there after `late` seconds. */
 function shoot(aim: { x: number; y: number }, dive?: { x: number; y: number }, late = 0): Met | undefined {
   const keeper = new Keeper();
   const flight = new Flight((ball, radius) => dive !== undefined && reaches(keeper, ball, radius));
@@ -53,13 +53,13 @@ function shoot(aim: { x: number; y: number }, dive?: { x: number; y: number }, l
   return met;
 }
 
-test('a ball meets what it is aimed at', () => {
+test('a shot hits the goal, the boards or the frame, or goes over, as it was aimed', () => {
   const aims = { goal: [300, 60], boards: [120, 150], frame: [400, 0], over: [600, 0] } as const;
   for (const [met, [x, y]] of Object.entries(aims)) expect([x, y, shoot({ x, y })]).toEqual([x, y, met]);
   expect(shoot({ x: 166, y: 170 })).toBe('frame');
 });
 
-test('a dive in time holds the ball, in the middle and in the corners; a late one doesn’t', () => {
+test('a dive in time holds the ball in the middle and in the corners, and a late dive doesn’t reach a corner', () => {
   for (const aim of [
     { x: 400, y: 100 },
     { x: 230, y: 60 },
@@ -68,11 +68,11 @@ test('a dive in time holds the ball, in the middle and in the corners; a late on
     expect([aim, shoot(aim, aim)]).toEqual([aim, 'keeper']);
     if (aim.x !== 400) expect([aim, shoot(aim, aim, 0.45)]).toEqual([aim, 'goal']);
   }
-  // A thumb low on the grass tells the side.
+  // A finger low on the grass also means a side of the goal.
   expect(shoot({ x: 190, y: 150 }, { x: 190, y: 390 }, 0.3)).toBe('keeper');
 });
 
-test('the computer’s keeper reads the later kicks, or goes where the player has aimed before', () => {
+test('the computer’s keeper often knows the aim in later rounds, or dives where the player has aimed before', () => {
   const match = newShootOut();
   const always = () => 0.99;
   const never = () => 0.1;
