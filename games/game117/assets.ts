@@ -6,7 +6,7 @@ import uiButs from './assets/tables/uiButs.json';
 import uiElements from './assets/tables/uiElements.json';
 
 export const sheets = sheetsOf({ uiButs, uiElements, hudElements, scenery });
-/** Some areas have the same bollards. */
+/** Areas 1 and 4 use the bollards of areas 0 and 2. */
 export const oImageIds = Object.assign(sheets.oImageIds, {
   bollard1: sheets.oImageIds.bollard0,
   bollard4: sheets.oImageIds.bollard2,
@@ -25,7 +25,7 @@ const skies = each(5, (sky) => picture(`sky${sky}`));
 /** The road of an area, and the land beside it. */
 const ground = (area: number) => [`road${area}`, `ground${area}`].map((id) => picture(id, `${id}.jpg`));
 
-/** What the title shows, with the bike that the player rides. */
+/** Pictures of the title screen, with the player's bike. */
 export const titleAssets = (bike: number): AssetEntry[] => [
   picture('titleBg', 'titleBg.jpg'),
   picture('flare'),
@@ -42,16 +42,16 @@ const ofMap = [
 ];
 const ofGarage = [picture('garageBg', 'garageBg.jpg'), atlas('uiElements-2')];
 
-/** No race begins without it. */
+/** The kind of vehicle that must be loaded before any race begins. */
 export const FIRST_VEHICLE = 3;
-/** Traffic, coins and scenery: they grow as they come nearer. */
+/** Traffic, coins and objects beside the road. They grow on the screen as they come nearer. */
 const growing: readonly AssetEntry[] = [
   atlas('scenery'),
   picture(`vehicle${FIRST_VEHICLE}`, 'car2_392x130.webp'),
   { ...picture('coin', 'coin_89x126.webp'), ...spinning },
   { ...picture('bonusCoin', 'coin2_88x125.webp'), ...spinning },
 ];
-/** They join the first one as they come. */
+/** These kinds of vehicles join the traffic as soon as they are loaded. */
 const otherVehicles = [
   picture('vehicle4', 'car3_392x130.webp'),
   picture('vehicle1', 'car0_383x165.webp'),
@@ -72,7 +72,7 @@ export const raceNeeds = (area: number, sky: number, bike: number): string[] => 
   `sky${sky}`,
 ];
 
-/** The rest, in the order in which a player comes to it who rides this bike in this area under this sky. */
+/** All other pictures, in the order in which a player with this area, sky and bike needs them. */
 export function laterAssets(area: number, sky: number, bike: number): AssetEntry[][] {
   const otherAreas = [0, 1, 2, 3, 4].filter((one) => one !== area);
   return [

@@ -16,7 +16,10 @@ afterEach(() => {
 
 const KEY = 'qorvelaquenvarv4';
 const bikes = (...owned: number[]) => tables.aBikeData.map((_, i) => `${i === 0 || owned.includes(i) ? 1 : 0},0,0,0,0`);
-/** A stored record: score, coins, day of the last bonus, level to be won next, way to steer, and further bikes. */
+/**
+ * A stored record. `first` is the score, the coins, the day of the last bonus, the next level and the way to steer.
+ * `owned` lists further bikes.
+ */
 const record = (first: string, ...owned: number[]) => ({ [KEY]: [first, ...bikes(...owned)].join() });
 
 async function openGame(options: Parameters<typeof openStudioGame>[1] = {}) {
@@ -49,14 +52,14 @@ async function openGame(options: Parameters<typeof openStudioGame>[1] = {}) {
 
 const events = (calls: unknown[][]) => calls.filter(([name]) => name === 'trackEvent').map(([, ...rest]) => rest);
 
-test('a new player learns to steer, wins the first level, and the host hears of it in order', async () => {
+test('a new player learns to steer and wins the first level, and the host gets the events in order', async () => {
   const it = await openGame();
   const { game, go, studio } = it;
   expect(it.areas()).toEqual(['playFromStart', 'moreGames', 'credits', 'shopFromStart', 'bikeFromStart', 'mute']);
   expect(go('playFromStart')).toBe('map');
   expect(it.areas()).not.toContain('calendarFromMap');
   expect(await it.pick(1)).toBe('map');
-  // The other hand's thumb may rest on the map.
+  // The thumb of the other hand may rest on the map.
   it.down(studio.canvas.width - 20, 200, 2);
   expect(await it.pick(0)).toBe('tut');
   it.up(studio.canvas.width - 20, 200, 2);
@@ -89,13 +92,13 @@ test('a new player learns to steer, wins the first level, and the host hears of 
     ['EVENT_TOTALSCORE', { totalScore: levelScore }],
   ]);
   expect(go('playFromLevelComplete')).toBe('map');
-  // Nobody learns twice, and an old level opens nothing.
+  // The tutorial doesn't open a second time, and winning an old level opens no new one.
   expect(await it.pick(0)).toBe('game');
   await it.finish(true);
   expect(game.saveDataHandler.getLastUnlockedLevel()).toBe(1);
 });
 
-test('a lost race pays too, and is ridden again', async () => {
+test('a lost race also pays coins, and the button on the result screen repeats the level', async () => {
   const it = await openGame({ stored: record('10,20,5,3,3') });
   it.go('playFromStart');
   expect(await it.pick(3)).toBe('game');
@@ -109,7 +112,7 @@ test('a lost race pays too, and is ridden again', async () => {
   expect([it.studio.gameState, it.game.levelNum]).toEqual(['game', 3]);
 });
 
-test('the daily bonus is there until it is won, and again tomorrow', async () => {
+test('the daily bonus is available until the player wins it, and again on the next day', async () => {
   const it = await openGame({ stored: record('0,0,4,2,3') });
   it.go('playFromStart', 'calendarFromMap');
   await it.host.answer();
@@ -127,7 +130,7 @@ test('the daily bonus is there until it is won, and again tomorrow', async () =>
   expect(it.areas()).toContain('calendarFromMap');
 });
 
-test('two quick taps lead no further than one: to the map, not into an old level there, and to the bikes', async () => {
+test('a double tap on PLAY opens the map but no level, and one on the bike button opens the bike shop', async () => {
   const it = await openGame({ stored: record('0,0,5,23,3'), touch: true });
   const { width, height } = it.studio.canvas;
   const tapTwice = async (x: number, y: number) => {
@@ -139,12 +142,12 @@ test('two quick taps lead no further than one: to the map, not into an old level
   expect(await tapTwice(width - 50, height - 40)).toBe('bikeShop');
 });
 
-test('coins buy bikes and upgrades, never more than there are', async () => {
+test('the player can buy bikes and upgrades only with enough coins', async () => {
   const it = await openGame({ stored: record('0,1012,5,3,3', 2) });
   const { game, go } = it;
   expect(game.curBike).toBe(2);
   go('bikeFromStart', 'bikeShopLeft', 'bikeShopLeft');
-  // Bike 1 isn't the player's: bike 2 stays the one that is ridden.
+  // The player doesn't own bike 1, so bike 2 stays selected.
   expect([game.curBikeShopId, game.curBike]).toEqual([1, 2]);
   expect(go('playFromBikeShop')).toBe('bikeShop');
   go('buyBike');
@@ -168,7 +171,7 @@ test('coins buy bikes and upgrades, never more than there are', async () => {
   expect([it.studio.gameState, it.text(), game.firstRun]).toEqual(['start', '0,0,0,0,3', true]);
 });
 
-test('fingers steer by halves or by sliding, as chosen in the pause, and what is held ends with it', async () => {
+test('fingers steer with screen halves or by dragging, as chosen in the pause, which ends all steering', async () => {
   const it = await openGame({ touch: true, stored: record('0,0,5,3,3') });
   const { game, go } = it;
   const { steering } = game;
@@ -193,13 +196,13 @@ test('fingers steer by halves or by sliding, as chosen in the pause, and what is
   expect(it.text()).toBe('0,0,5,3,2');
 });
 
-test('a damaged record keeps what is sound in it', async () => {
+test('a damaged record keeps its valid fields', async () => {
   const it = await openGame({ stored: { [KEY]: '-7,123456,x,31,9,0,9,1,-3,2' } });
   expect(it.game.saveDataHandler.aLevelStore.slice(0, 10)).toEqual([0, 123456, 0, 0, 3, 1, 0, 1, 0, 2]);
   expect(it.game.saveDataHandler.aLevelStore).toHaveLength(50);
 });
 
-test('scripts of the page can count a level before anybody has ridden, and finish it', async () => {
+test("scripts of the page can start and finish a level before the player's first race", async () => {
   const { host, game } = await openGame();
   const page = host.page as Record<string, never> as unknown as {
     levelNum: number;

@@ -12,10 +12,10 @@ import { tables } from './rules/tables.ts';
 import { Coin, Vehicle } from './rules/traffic.ts';
 import type { Motorbike } from './world.ts';
 
-/** Lets scripts of the page make what the game is made of. What belongs to a race becomes part of the one that is ridden. */
+/** Classes with which scripts of the page can create parts of the game. Parts of a race belong to the current race. */
 export function pageClasses(game: Motorbike, race: () => Race) {
   const { studio } = game;
-  /** Where traffic appears, in the left lane. */
+  /** Where new traffic appears, in the left lane. */
   const place = () => [race(), tables.vehicleStartRowNum, 0, tables.aLanePos[0]!] as const;
   const Utils = {
     TextDisplay: pageClass(TextDisplay, () => new TextDisplay(studio)),

@@ -27,7 +27,7 @@ const SCREENS = {
 };
 const RESULTS = { initLevelComplete, initLevelFail };
 
-/** What belongs to the race that is ridden: each race has its own. */
+/** Values of the current race. */
 const OF_RACE = [
   'oGameData',
   'curTime',
@@ -46,13 +46,15 @@ const OF_RACE = [
   'hud',
 ] as const satisfies readonly (keyof Race)[];
 
-/** What the page may change or show of a race before anybody has ridden. */
+/**
+ * The current race. Scripts of the page may change or show one before the player's first race, so it is created here.
+ */
 const raceOf = (game: Motorbike): Race => {
   game.race ??= newRace(game);
   return game.race;
 };
 
-/** Makes the game's state readable on the page under its own names, and lets the page open its screens. */
+/** Lets scripts of the page read the game's state and open its screens. */
 export function publishGame(game: Motorbike): void {
   const { page } = game.studio.world;
   publish<Motorbike>(
@@ -96,7 +98,7 @@ export function publishGame(game: Motorbike): void {
   Object.assign(page, {
     initBikeShopScreen: (justBought?: boolean) => initBikeShopScreen(game, justBought),
     getLatestData: () => game.getLatestData(),
-    // The host hears of the player's own button only.
+    // Only the player's own mute button is reported to the host.
     toggleMute: () => game.studio.toggleMute(true),
     devOrientHandler: game.heldOtherwise,
     initTiltCheck: () => void probeTilt(game).then(() => initSplash(game)),

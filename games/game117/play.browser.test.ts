@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => collection?.close());
 
-test('a new player finds the first level on the map, rides it to its end, and finds the next one open tomorrow', async () => {
+test('a new player wins the first level on the map, and the next level is still open after a reload', async () => {
   const game = await collection.open('game117', { width: 844, height: 390, query: 'ads=none', frame: 0.1 });
   await tapArea(game, 'playFromStart');
   await game.until('gameState === "map"');

@@ -8,7 +8,7 @@ import { centreMap } from './screens/map.ts';
 import { initSplash } from './screens/start.ts';
 import { Motorbike } from './world.ts';
 
-/** Puts the game on the page, ready for the host to start it. */
+/** Publishes the game on the page. The host then starts it with `extGameLoad`. */
 export function start(studio: Studio): Motorbike {
   const game = new Motorbike(studio);
   publishGame(game);
@@ -22,7 +22,7 @@ export function start(studio: Studio): Motorbike {
     studio.load({
       assets: titleAssets(bike),
       later: laterAssets(areaOf(level), tables.aLevelData[level]!.sky, bike),
-      // Map and race: on a slow line nobody waits at the start for what he is to hear.
+      // Load the sound effects after the pictures of map and race. On a slow connection they would delay the start.
       beforeEffects: 2,
       between: () => probeTilt(game),
       first: () => initSplash(game),

@@ -1,7 +1,7 @@
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
-/** Rides as a careful player would: looks where the next vehicles are, and steers to the freest place. */
+/** Rides like a careful player: checks where the next vehicles are, and steers to the place with the most room. */
 export async function startRider(game: OpenGame): Promise<void> {
   await game.page.evaluate(ride);
 }

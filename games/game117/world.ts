@@ -12,27 +12,27 @@ import { devOrientHandler, tiltFound } from './screens/controls.ts';
 import type { RoadView } from './screens/draw-road.ts';
 import type { ScreenPanel } from './screens/panel.ts';
 
-/** What all screens share: the player's progress and choices, and the race that is ridden. */
+/** State that all screens share: the player's progress and choices, and the current race. */
 export class Motorbike implements Ride {
   readonly saveDataHandler: BikeRecord;
-  /** Index of the level that is ridden. */
+  /** Index of the current level. */
   levelNum = 0;
   isBonusLevel = false;
-  /** For each level, how often it was lost in this visit since it was last won. */
+  /** For each level: how often the player has lost it since last winning it. It isn't stored. */
   readonly lost: number[] = [];
-  /** The level whose look the daily bonus takes. */
+  /** The level whose look the daily bonus has. */
   bonusLevelNum = 24;
-  /** Nothing has been won yet: the first race is preceded by how to steer. */
+  /** Whether the first race begins with the tutorial, because the player hasn't won anything yet. */
   firstRun = true;
   totalScore = 0;
   totalCoins = 0;
-  /** The bike that is ridden, and the one that the shop shows. */
+  /** The bike that the player rides, and the bike that the shop shows. */
   curBike = 0;
   curBikeShopId = 0;
   /** The picture behind the current menu. */
   background: Background | null = null;
   race: Race | null = null;
-  /** Draws the race. Its pictures are large: the next race takes them over where it can. */
+  /** Draws the race. If possible, the next race uses this object again, because its pictures are large. */
   roadView: RoadView | null = null;
   readonly steering = new Steering();
   readonly tilt = new Tilt(() => tiltFound(this));
@@ -46,7 +46,7 @@ export class Motorbike implements Ride {
     this.map = new MapView(studio.canvas, MAP);
   }
 
-  /** Takes progress and bike from the saved record. */
+  /** Reads the player's progress and bike from the stored record. */
   getLatestData(): void {
     const { saveDataHandler: record } = this;
     this.readTotals();
@@ -75,7 +75,7 @@ export class Motorbike implements Ride {
     return true;
   }
 
-  /** The next bike after the player's best one can be had. */
+  /** Whether the player has enough coins for the next bike after their best one. */
   get canBuyBike(): boolean {
     const next = tables.aBikeData[this.saveDataHandler.getLatestBike() + 1];
     return next !== undefined && this.totalCoins >= next.cost;
@@ -86,7 +86,7 @@ export class Motorbike implements Ride {
     return this.studio.panel as ScreenPanel;
   }
 
-  /** The level as the host hears of it. */
+  /** Name of the level in reports to the host. */
   get levelName(): string {
     return String(this.levelNum + 1);
   }

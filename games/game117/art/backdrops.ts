@@ -10,7 +10,7 @@ import { view } from './parts/views.ts';
 
 const SIZE = 1080;
 
-/** The open road at noon. Its middle is seen on every screen. */
+/** Background of the title: the open road at noon. Every screen shows at least the middle of the picture. */
 const titleBg: Draw = () => {
   const [canvas, g] = newCanvas(SIZE, SIZE);
   const things = [
@@ -26,7 +26,7 @@ const titleBg: Draw = () => {
   return canvas;
 };
 
-/** The garage out of focus, behind boards and prices. Above and below it only wall and floor go on. */
+/** Background of shops and results: the garage, out of focus. Only wall and floor continue above and below it. */
 const garageBg: Draw = () => {
   const [canvas, g] = newCanvas(SIZE, SIZE);
   const k = 1.7;
@@ -49,7 +49,7 @@ const garageBg: Draw = () => {
 const name = (paper: Parameters<typeof title>[0]) => paper.inset(title, TITLE_SIZE, 196, 100, 0.6);
 const loader = loadingBoard(name, [rgba('#FFC93A', 0.4), rgba('#F0641A', 0.5)]);
 
-/** A small wheel that runs round a ring. */
+/** Loading sign: a small wheel that moves round a ring. */
 const loadSpinner = loadingSign('#FFC93A', (paper) => {
   const g = paper.at([46, 25]);
   g.fillStyle = INK;

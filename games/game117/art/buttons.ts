@@ -23,7 +23,7 @@ const way = (method: 0 | 1 | 2, isOn: boolean): AtlasFrame => ({
 });
 
 const bikes = { icon: bikeSign(), tone: TONES.blue };
-/** The way to the bikes, when there is one that can be paid for. */
+/** Opens the bike shop. This button appears when the player has enough coins for a new bike. */
 const newBike: AtlasFrame = {
   w: 87,
   h: 105,

@@ -40,7 +40,7 @@ export default [
   atlas({
     file: 'images/uiElements.webp',
     quality: 88,
-    // The first screen shows nothing but the title, the map no more than its pins and the counters.
+    // The first screen needs only the title, and the map only its pins and counters. So there are three files.
     apart: [/^(mapBut|mapArea|scoreIcon|coinsIcon|bikeIcon|calendar|previewPanel|fingerPoint)/, /^(?!titleLogo)/],
     frames: {
       titleLogo: shown(TITLE_SIZE.w, TITLE_SIZE.h, drawing(TITLE_SIZE.w, TITLE_SIZE.h, title)),

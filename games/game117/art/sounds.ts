@@ -15,7 +15,7 @@ import { wind } from './parts/wind.ts';
 
 type Sound = Parameters<typeof effect>[0];
 
-/** Several sounds at once: each with its take and how much softer it is. */
+/** Mixes several sounds. Each has its take, a change of volume in decibels, and a start in seconds. */
 const mix =
   (seconds: number, ...parts: readonly (readonly [sound: Sound, take: number, db: number, at?: number])[]) =>
   async (): Promise<Channels> =>
@@ -30,7 +30,7 @@ const mix =
       seconds,
     );
 
-/** An engine at speed, and the wind that grows with it. */
+/** An engine at high speed, mixed with wind. */
 const engine = (sound: Sound, take: number) => mix(10, [sound, 1, 0], [wind, take, 0]);
 const passes = [motor.car.passBy, motor.truck.passBy] as const;
 const close = (take: number) => mix(1.5, [arcade.swoosh, take, 5], [passes[0], take, 1], [ui.star2, 1, -1, 0.06]);

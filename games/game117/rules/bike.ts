@@ -4,23 +4,26 @@ import type { Tween, Tweens } from '../../../platform/tweens.ts';
 import { BUTTONS, type Steering } from './steering.ts';
 import { tables } from './tables.ts';
 
-/** Degrees that it leans, and canvas pixels that it gives way, at full lock. */
+/**
+ * At full steering: degrees by which the bike leans (`FREE_LEAN` for tilting and dragging), and canvas pixels by which
+ * it moves to the opposite side.
+ */
 const LEAN = 8;
 const FREE_LEAN = 10;
 const SHIFT = 60;
 
-/** The player's bike as it is seen: it leans, gives way, shakes, and drops after a crash. */
+/** The player's bike on the screen. It leans, moves sideways, shakes, and drops after a crash. */
 export class Bike {
-  /** Sideways, from the middle of the canvas. */
+  /** Canvas pixels from the middle of the canvas to the bike, positive to the right. */
   x = 0;
   /** Clockwise, in radians. */
   rotation = 0;
   lastSteer = 0;
   crashY = 0;
   jiggleY = 0;
-  /** How far each bike's picture is moved down. */
+  /** Pixels by which each bike's picture is moved down. */
   aOffsetY = [-10, 20, -20, -20, 0, -20, 50, 10, 20];
-  /** What it looks like, as soon as it has been drawn. */
+  /** The bike's picture. It is set when the bike is first drawn. */
   oBikeImgData: AssetData | null = null;
   private crashTween: Tween | null = null;
 

@@ -4,30 +4,30 @@ import type { Race } from './race.ts';
 
 type Banner = 'coin' | 'bonusCoin' | 'overtakes' | 'speedSecs';
 
-/** A close pass, in hundredths of a second. */
+/** Bonus for a close pass, in hundredths of a second. */
 const PASS_BONUS = 25;
 
 const pick = (random: () => number, count: number) => Math.floor(random() * count);
 
-/** What lies over the road during a race, and the bonuses that it tells of. */
+/** The displays of a race, and the bonuses that they announce. */
 export class Hud {
-  /** The flash of a crash. While it can be seen, nothing hits the bike and no wake carries it. */
+  /** Opacity of the crash flash. While it is above 0, the bike can't hit anything or ride in a slipstream. */
   crashAlpha = 0;
   whooshAlpha = 0;
   speedSecsTimer = 0;
   bonusTimeX = -200;
   bonusTimeY = 95;
-  /** 0: a close pass, 1: a checkpoint. */
+  /** 0: bonus for a close pass, 1: bonus for a checkpoint. */
   bonusType = 0;
   bonusTime = 0;
   bonusTween: Tween | null = null;
   coinJiggle = 0;
   chequeredFlagX = -1000;
-  /** 0: the finish, 1: out of time. */
+  /** 0: the player has finished, 1: the time is over. */
   raceEndState = 0;
-  /** Where the sun stands. */
+  /** Place of the sun across the canvas. */
   scrollX: number;
-  /** The clock's next beep, in hundredths of a second. */
+  /** Time of the clock's next beep, in hundredths of a second. */
   beepTimeTarg = 600;
 
   constructor(
@@ -48,7 +48,7 @@ export class Hud {
     this.addBanner('speedSecs');
   }
 
-  /** What moves by itself: the sun with the sky, the wake as it fades, the last seconds as they beep. */
+  /** Moves the sun with the sky, fades the slipstream, and plays the beeps of the last seconds. */
   advance(delta: number): void {
     const { race, width } = this;
     this.scrollX -= race.road.scrollInc * race.road.skyScale;
@@ -64,7 +64,7 @@ export class Hud {
     this.beepTimeTarg -= 100;
   }
 
-  /** The last five seconds blink. */
+  /** Whether the time is visible. It blinks during the last five seconds. */
   get showsTime(): boolean {
     const { curTime } = this.race;
     return curTime > 500 || Math.round(curTime / 25) % 2 === 0;
@@ -76,7 +76,7 @@ export class Hud {
     this.tweens.to(this, { crashAlpha: 0 }, 1, { delay: 0.5, ease: quad.in });
   }
 
-  /** The bike rides in a wake of this strength. */
+  /** Shows a slipstream of this strength, and makes the bike faster. */
   showWhoosh(strength: number): void {
     this.whooshAlpha = strength * (0.8 + 0.2 * this.race.random());
     this.race.isAccelerating = true;
@@ -99,7 +99,7 @@ export class Hud {
     }
   }
 
-  /** What a checkpoint gives: most of the time that the race began with. */
+  /** Bonus for a checkpoint: 85 % of the race's start time, rounded up to whole seconds. */
   getBonusTime(): number {
     return 100 * Math.ceil((0.85 * this.race.oGameData.time) / 100);
   }
@@ -116,7 +116,7 @@ export class Hud {
     this.setBonusTimeTween();
   }
 
-  /** Flies in, stops beside the clock for a second, and flies out. */
+  /** The bonus flies in, stops beside the clock for a second, and flies out. */
   setBonusTimeTween(): void {
     const { width, height } = this.race.view;
     const isWide = width > 1.5 * height;

@@ -1,18 +1,18 @@
-// The road as 600 rows in perspective: row 0 lies at the horizon, row 599 nearest the eye.
+// The road consists of 600 rows in perspective. Row 0 is at the horizon, row 599 nearest to the player.
 
 export const ROWS = 600;
-/** Lines of the road's picture that make one period, and its width. */
+/** Height of the road's picture, after which it repeats, and its width. */
 export const PERIOD = 500;
 export const ROAD_WIDTH = 500;
 
-/** Share of the road's height that lies above a row; also between two rows. */
+/** Share of the road's height that is above a row. The row can be a fraction. */
 export const depth = (row: number): number => {
   const share = row / ROWS;
   const fourth = share * share * share * share;
   return fourth * fourth * fourth * fourth;
 };
 
-/** What the perspective depends on. */
+/** Values that determine the perspective. */
 export interface Eye {
   /** Width of the canvas. */
   width: number;
@@ -29,7 +29,7 @@ export interface Row {
   scale: number;
 }
 
-/** Writes the place of a row, or of a point between two, into `to`. */
+/** Writes the place of a row into `to`. The row can be a fraction. */
 export function layRow(row: number, { width, horizon, roadHeight, steerX, curve }: Eye, to: Row): Row {
   const far = depth(row);
   const near = depth(row + 1);

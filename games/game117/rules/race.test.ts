@@ -44,7 +44,7 @@ function emptyRace(change: Partial<Ride> = {}) {
   const play = (seconds: number, rate = 60) => {
     for (let i = 0; i < Math.round(seconds * rate); i++) race.update(1 / rate);
   };
-  /** A vehicle about to pass, this many pixels beside the bike. */
+  /** Places a vehicle just ahead, this many pixels beside the bike. */
   const meet = (pixels: number) => {
     const at = race.bikeX - race.road.aRowData[599]!.x + pixels;
     const vehicle = new Vehicle(race, 588, 3, at / 4050);
@@ -54,7 +54,7 @@ function emptyRace(change: Partial<Ride> = {}) {
   return { race, steering, sounds, ends, play, meet };
 }
 
-test('the clock runs a hundred a second on every display, checkpoints add to it, and the finish is reached', () => {
+test('the clock runs equally fast on every display, checkpoints add time, and the bike reaches the finish', () => {
   for (const rate of [30, 60, 144]) {
     const { race, play } = emptyRace();
     expect(race.curTime).toBe(2675);
@@ -75,7 +75,7 @@ test('the clock runs a hundred a second on every display, checkpoints add to it,
   expect(ends).toEqual([true]);
 });
 
-test('out of time: seven beeps, the bike slows down, then the race is lost', () => {
+test('when the time runs out, the clock has beeped seven times, the bike slows down, and the race is lost', () => {
   const { race, play, sounds, ends } = emptyRace({ levelNum: 29 });
   race.curTime = 700;
   play(7.1);
@@ -87,7 +87,7 @@ test('out of time: seven beeps, the bike slows down, then the race is lost', () 
   expect(ends).toEqual([false]);
 });
 
-describe('what the bike meets', () => {
+describe('the bike and the traffic', () => {
   test.each([
     ['hits it', 150, 1, 0],
     ['a close pass', 480, 0, 1],
@@ -108,7 +108,7 @@ describe('what the bike meets', () => {
     }
   });
 
-  test('a wake carries it, and lets go again', () => {
+  test('a slipstream makes the bike faster, and ends when the vehicle is gone', () => {
     const { race, play } = emptyRace();
     play(0.1);
     const { lane } = race.road;
@@ -128,7 +128,7 @@ describe('what the bike meets', () => {
 test.each([
   ['right', 0, -1],
   ['left', 1, 0],
-])('held to the %s the bike falls once beside the road and is driven back', (_, left, right) => {
+])('steering only to the %s leads to one crash beside the road, and the bike is moved back', (_, left, right) => {
   const { race, steering, play, sounds } = emptyRace();
   steering.leftSteer = left;
   steering.rightSteer = right;
@@ -139,7 +139,7 @@ test.each([
   expect(place).toBeLessThan(4050);
 });
 
-test('each way to steer tells the same full lock', () => {
+test('all three ways to steer reach the same full steering', () => {
   const steering = new Steering();
   steering.drag({ isDown: true, x: 500 });
   steering.drag({ isDown: true, isBeingDragged: true, x: 400 });
@@ -151,7 +151,7 @@ test('each way to steer tells the same full lock', () => {
     [-60, 6, true, -0.5],
     [6, 60, false, -0.5],
     [-30, 60, false, 1],
-    // Held over the face.
+    // The player lies down and holds the phone above their face.
     [60, 174, true, -0.5],
     [6, 120, false, 0.5],
   ] as const) {
@@ -169,7 +169,7 @@ test('each way to steer tells the same full lock', () => {
   }
 });
 
-test('times to begin with, and what a race earns', () => {
+test('each level begins with the right time, and a race earns the right score and coins', () => {
   expect([0, 1, 9, 29].map((levelNum) => Math.round(startTime(ride({ levelNum }))))).toEqual([2675, 2393, 2540, 2907]);
   expect([2, 3, 12, 40].map((defeats) => startTime(ride({ levelNum: 9, defeats })))).toEqual([2540, 2580, 2940, 2940]);
   expect(startTime(ride({ isBonusLevel: true }))).toBe(2500);
@@ -185,7 +185,7 @@ test('times to begin with, and what a race earns', () => {
   expect(reward(race.oGameData, 0, false, totals)).toMatchObject({ score: 270, coins: 162 });
 });
 
-test('a beginner wins the first level, and only good riders the later ones', () => {
+test('a beginner can win the first level, but only good riders win later ones', () => {
   const wins = (change: Partial<Ride>, skill: typeof SKILLED) =>
     ['a', 'b', 'c'].filter((seed) => rideRace(ride(change), skill, seeded(seed)).won).length;
   expect(wins({}, BEGINNER)).toBeGreaterThan(1);

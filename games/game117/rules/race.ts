@@ -12,11 +12,11 @@ import { Coin, type Traffic, Vehicle } from './traffic.ts';
 /** The level and the bike that the player has chosen. */
 export interface Ride {
   readonly levelNum: number;
-  /** The daily bonus; it looks like the level `bonusLevelNum`. */
+  /** Whether this is the race for the daily bonus. It looks like the level `bonusLevelNum`. */
   readonly isBonusLevel: boolean;
   readonly bonusLevelNum: number;
   readonly curBike: number;
-  /** How often it was lost since it was last won. */
+  /** How often the player has lost this level since last winning it. */
   readonly defeats?: number;
   /** Steps of one of the bike's upgrades. */
   getBikeUpgrade(slot: number): number;
@@ -29,24 +29,24 @@ interface RaceWorld {
   readonly steering: Steering;
   playSound(name: string, options?: PlayOptions): Voice;
   stopSounds(): void;
-  /** Whether this kind of vehicle can be shown by now; all if it isn't told. */
+  /** Whether the pictures of this kind of vehicle are ready. Without this function, all kinds are. */
   hasVehicle?: (kind: number) => boolean;
-  /** The finish or the end of the time: nobody steers any more. */
+  /** The bike has reached the finish, or the time has run out. The player can't steer any more. */
   over(): void;
-  /** The bike has slowed down: the result may show. */
+  /** The bike has slowed down, so the result can be shown. */
   ended(success: boolean): void;
 }
 
-/** What one race counts. */
+/** Values that a race counts. */
 export interface GameData {
-  /** Whole seconds in wakes. */
+  /** Whole seconds in slipstreams. */
   speedSecs: number;
   /** Close passes. */
   overtakes: number;
   coins: number;
-  /** From 0 to 1. */
+  /** Distance covered, from 0 to 1. */
   dist: number;
-  /** Hundredths of a second to begin with. */
+  /** Time at the start, in hundredths of a second. */
   time: number;
   /** Checkpoints passed. */
   levelStage: number;
@@ -58,23 +58,26 @@ export interface GameData {
 
 const LANES = [0, 1, 2, 3] as const;
 const MOST_TRAFFIC = 20;
-/** Rows between two things that appear in one lane. */
+/** Least number of rows between two vehicles or coins that appear in one lane. */
 const GAP = 25;
-/** Slow frames are cut into steps of this many seconds, or a bike would ride through what it should hit. */
+/** Longest step in seconds. In a longer step the bike could ride through a vehicle. */
 const LONGEST_STEP = 1 / 60;
-/** Speeds between which engine and passing cars sound lower and higher. */
+/** Between these speeds, the engine and passing vehicles sound higher and higher. */
 const [SLOW, FAST] = [50, 185];
 
 export const getSlowLaneSpeed = (random: () => number): number => 30 + 10 * random();
 export const getRandomLaneSpeed = (random: () => number): number => 42 + 30 * random();
 
-/** How long a level is. */
+/** Length of a race. */
 export const raceDist = ({ isBonusLevel, levelNum }: Ride): number => (isBonusLevel ? 2 : 2.5 + levelNum / 10);
 
-/** Whoever keeps losing a level gets more time from the third defeat on, for at most this many of them. */
+/**
+ * A player who keeps losing a level gets more time: `time` hundredths of a second for each defeat after the first
+ * `from`, for at most `most` defeats.
+ */
 const GRACE = { time: 40, from: 2, most: 10 };
 
-/** Hundredths of a second that it begins with. */
+/** Time at the start, in hundredths of a second. */
 export function startTime(ride: Ride): number {
   if (ride.isBonusLevel) return 2500;
   const grace = GRACE.time * clamp((ride.defeats ?? 0) - GRACE.from, 0, GRACE.most);
@@ -102,40 +105,40 @@ export function newGameData(ride: Ride, random: () => number): GameData {
   };
 }
 
-/** The level whose sky, road and scenery show. */
+/** The level that determines sky, road and scenery. */
 const lookOf = ({ isBonusLevel, bonusLevelNum, levelNum }: Ride): number => (isBonusLevel ? bonusLevelNum : levelNum);
 
-/** One ride through traffic against the clock. */
+/** A race through traffic against the clock. */
 export class Race {
-  /** They run on while the race is paused; the road's next bend waits. */
+  /** They continue during a pause. Only the tween for the road's next bend is paused. */
   readonly tweens = new Tweens();
   oGameData: GameData;
   /** Hundredths of a second that are left. */
   curTime: number;
   levelOver = false;
   aVehicles: Traffic[] = [];
-  /** What drives in each lane, the left one first. */
+  /** Vehicles and coins in each lane, from the left lane to the right one. */
   aVehicleLanes: Traffic[][] = [[], [], [], []];
   oLaneSpeeds: Record<string, number> = {};
-  /** Road ridden since something appeared, and until the next one does. */
+  /** Distance since the last vehicle or coin appeared, and distance at which the next one appears. */
   vehicleRate = 0;
   vehicleRelease = 0;
-  /** Seconds until the engine is heard anew. */
+  /** Seconds until the next engine sound. */
   engineInc = 0;
-  /** The bike rides in a wake and gains speed. */
+  /** Whether the bike rides in a slipstream and becomes faster. */
   isAccelerating = false;
-  /** The lane whose wake was heard last. */
+  /** The lane for which the sound of a slipstream was last played. */
   lastWhooshLane = -1;
-  /** Things beside the road since the last bridge. */
+  /** Number of objects beside the road since the last bridge. */
   sceneryInc = 0;
   readonly road: Road;
   readonly bike: Bike;
   readonly hud: Hud;
   readonly laneTweens: (Tween | undefined)[] = [];
   private engine: Voice | null = null;
-  /** How high the engine sounds; 1 is as recorded. */
+  /** Pitch of the engine sound. 1 is the pitch of the recording. */
   private revs = 0.85;
-  /** Part of a hundredth that the clock still owes. */
+  /** Part of a hundredth of a second that hasn't been taken off the clock yet. */
   private owed = 0;
 
   constructor(
@@ -171,7 +174,7 @@ export class Race {
   get look(): number {
     return lookOf(this.ride);
   }
-  /** Where the bike is on the canvas. */
+  /** Place of the bike across the canvas. */
   get bikeX(): number {
     return this.view.width / 2 + this.bike.x;
   }
@@ -180,12 +183,12 @@ export class Race {
     return this.world.playSound(name, options);
   }
 
-  /** From 0 to 1. */
+  /** The bike's speed as a share, from 0 (slow) to 1 (fast). */
   private get haste(): number {
     return clamp((this.road.speed - SLOW) / (FAST - SLOW), 0, 1);
   }
 
-  /** The faster one rides, the higher and louder is what one passes. */
+  /** The faster the bike, the higher and louder passing vehicles sound. */
   get passing(): PlayOptions {
     const { haste } = this;
     return { rate: 0.82 + 0.36 * haste, volume: 0.6 + 0.4 * haste };
@@ -225,7 +228,7 @@ export class Race {
     hud.advance(delta);
   }
 
-  /** The clock shows whole hundredths; what a frame has of another one is kept for the next. */
+  /** The clock counts whole hundredths of a second. The rest of each step is kept for the next one. */
   private runClock(delta: number): void {
     this.owed += 100 * delta;
     const gone = Math.floor(this.owed + 1e-9);
@@ -235,19 +238,19 @@ export class Race {
 
   private runEngine(delta: number): void {
     this.engineInc -= delta;
-    // In a wake the engine is heard to pull before the bike is much faster.
+    // In a slipstream, the engine sounds stronger before the bike is much faster.
     const pull = this.isAccelerating ? 0.08 : 0;
     this.revs += (0.74 + 0.44 * this.haste + pull - this.revs) * Math.min(1, 5 * delta);
     if (this.engine && Math.abs(this.engine.rate - this.revs) > 0.004) this.engine.rate = this.revs;
     if (this.engineInc > 0 || this.levelOver) return;
-    // One run goes over into the next.
+    // The last engine sound fades out while the next one begins.
     this.engine?.fade(0, 1);
     const name = `engine${tables.aBikeData[this.ride.curBike]!.audio}`;
     this.engine = this.playSound(name, { rate: this.revs, volume: 0.8 });
     this.engineInc = 6.5 + 1.5 * this.random();
   }
 
-  /** Lets a lane's speed go to another one, and on to the next when it is there. */
+  /** Changes the speed of a lane slowly, and then again and again. */
   tweenLaneSpeed(lane: number, slow = false): void {
     const speed = slow ? getSlowLaneSpeed(this.random) : getRandomLaneSpeed(this.random);
     this.laneTweens[lane]?.stop();
@@ -257,7 +260,7 @@ export class Race {
     });
   }
 
-  /** A vehicle or a coin, where a lane has room for it. */
+  /** Adds a vehicle or a coin to a lane that has room for it. */
   addVehicle(row: number = tables.vehicleStartRowNum): void {
     if (this.aVehicles.length >= MOST_TRAFFIC) return;
     const { random } = this;
@@ -284,7 +287,7 @@ export class Race {
     this.aVehicles = this.aVehicles.filter((other) => other !== one);
   }
 
-  /** The bike has hit something. That costs speed, and with it time. */
+  /** The bike has hit something and loses speed. */
   hasCrashed(): void {
     const { random, road } = this;
     this.world.stopSounds();

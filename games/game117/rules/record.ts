@@ -2,11 +2,11 @@ import { type NumberField, numberRecord, SaveDataHandler } from '../../../kits/c
 import type { TextStore } from '../../../platform/storage.ts';
 import { tables } from './tables.ts';
 
-/** Total score and coins stop here. */
+/** Highest total of score and of coins. */
 export const MOST = 99999;
-/** The player hasn't chosen how to steer. */
+/** Stored while the player hasn't chosen a way to steer. */
 export const NOT_CHOSEN = 3;
-/** Steps of each of a bike's four upgrades. */
+/** Steps of each upgrade. Each bike has four upgrades. */
 export const UPGRADE_STEPS = 5;
 const UPGRADES = 4;
 
@@ -14,12 +14,12 @@ const [SCORE, COINS, BONUS_DAY, UNLOCKED, CONTROL, BIKES] = [0, 1, 2, 3, 4, 5];
 const BIKE_FIELDS = 1 + UPGRADES;
 
 const bikeFields = (bike: number): NumberField[] => [
-  // The first bike is the player's from the start, whatever is stored.
+  // The player always owns the first bike, whatever is stored.
   { first: bike === 0 ? 1 : 0, within: [bike === 0 ? 1 : 0, 1] },
   ...Array.from({ length: UPGRADES }, () => ({ first: 0, within: [0, UPGRADE_STEPS] as const })),
 ];
 
-/** More than a race can lead to is kept until the next one. */
+/** A stored total above `MOST` is kept until the next race. */
 const total: NumberField = { first: 0, within: [0, Number.MAX_SAFE_INTEGER] };
 
 const fields: NumberField[] = [
@@ -33,7 +33,7 @@ const fields: NumberField[] = [
 
 const owned = (bike: number) => BIKES! + BIKE_FIELDS * bike;
 
-/** Score, coins, levels, bikes and upgrades of the player. */
+/** The player's score, coins, levels, bikes and upgrades. */
 export class BikeRecord extends SaveDataHandler {
   constructor(
     saveDataId: string,
@@ -59,7 +59,7 @@ export class BikeRecord extends SaveDataHandler {
     this.aLevelStore[COINS!] = coins;
   }
 
-  /** Whether the bonus level of today is still to be won. */
+  /** Whether the player can still win today's bonus level. */
   getCalendarStatus(): boolean {
     return this.aLevelStore[BONUS_DAY!] !== this.today().getDate();
   }
@@ -68,7 +68,7 @@ export class BikeRecord extends SaveDataHandler {
     this.aLevelStore[BONUS_DAY!] = this.today().getDate();
   }
 
-  /** Index of the level that is to be won next; one above the last when all are. */
+  /** Index of the next level to win. When all are won, this is the number of levels. */
   getLastUnlockedLevel(): number {
     return this.aLevelStore[UNLOCKED!]!;
   }

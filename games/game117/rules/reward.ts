@@ -6,7 +6,7 @@ interface Totals {
   totalCoins: number;
 }
 
-/** What a race earns, and what the player has then. `curTime` are the hundredths of a second that were left. */
+/** Score and coins that a race earns, and the player's new totals. `curTime`: hundredths of a second that were left. */
 export function reward(
   { overtakes, speedSecs, coins }: GameData,
   curTime: number,

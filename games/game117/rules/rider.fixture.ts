@@ -4,17 +4,17 @@ import { Race, type Ride } from './race.ts';
 import { Steering } from './steering.ts';
 import type { Traffic } from './traffic.ts';
 
-/** Seconds between two looks at the road. */
+/** Seconds from one look at the road to the next. */
 const LOOK = 0.05;
 /** Width of the nearest row. */
 const NEAR = 8 * ROAD_WIDTH + 50;
 
 interface Skill {
-  /** Seconds from seeing to steering. */
+  /** Reaction time in seconds. */
   late: number;
-  /** Pixels that the rider keeps off others, beyond what would touch. */
+  /** Pixels of distance that the rider keeps from vehicles, beyond what avoids a crash. */
   care: number;
-  /** Looks for close passes and wakes. */
+  /** Whether the rider tries close passes and slipstreams. */
   daring: boolean;
 }
 export const BEGINNER: Skill = { late: 0.25, care: 260, daring: false };
@@ -22,13 +22,13 @@ export const SKILLED: Skill = { late: 0.17, care: 150, daring: true };
 
 interface Seen {
   place: number;
-  /** Sideways speeds, to the right: by the hand, and out of the bend. */
+  /** Sideways speeds to the right: `ease` comes from steering, `drift` from the bend. */
   ease: number;
   drift: number;
   others: { at: number; seconds: number; isCoin: boolean }[];
 }
 
-/** Seconds until something is beside the bike. */
+/** Seconds until a vehicle or coin is beside the bike. */
 function secondsTo({ rowNum, speed }: Traffic, bikeSpeed: number): number {
   let row = rowNum;
   let seconds = 0;
@@ -53,7 +53,7 @@ function look({ road, aVehicles, bikeX }: Race): Seen {
   return { place: bikeX - road.aRowData[ROWS - 1]!.x, ease: -road.steerEaseX, drift, others };
 }
 
-/** Where on the road it is best to be now. */
+/** The best place across the road for the bike now. */
 function choose({ place, others }: Seen, { care, daring }: Skill): number {
   let best = place;
   let least = Number.POSITIVE_INFINITY;
@@ -70,7 +70,7 @@ function choose({ place, others }: Seen, { care, daring }: Skill): number {
   return best;
 }
 
-/** Somebody with two buttons rides a whole race. */
+/** Rides a whole race as a player with this skill would, with two steering buttons. */
 export function rideRace(
   ride: Ride,
   skill: Skill,
@@ -100,7 +100,7 @@ export function rideRace(
     const seen = memory.length > skill.late / LOOK ? memory.shift()! : null;
     if (!seen) continue;
     const goal = choose(seen, skill);
-    // Where the bike will come to rest if the rider lets go now.
+    // Where the bike comes to rest if the rider stops steering now.
     const brake = (seen.ease * Math.abs(seen.ease)) / (2 * race.road.steerRate);
     const rest = seen.place + (seen.ease + seen.drift) * skill.late + brake + seen.drift * 0.1;
     steering.leftSteer = rest > goal + 90 ? 1 : 0;

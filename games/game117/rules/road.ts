@@ -8,16 +8,16 @@ import { Scenery } from './scenery.ts';
 import { BUTTONS } from './steering.ts';
 import { tables } from './tables.ts';
 
-/** Places of the bike, in pixels from the nearest row's left edge, at which the road ends; lanes lie between. */
+/** Left and right end of the road, and width of a lane. In pixels, from the left edge of the nearest row. */
 const LEFT_LIMIT = 120;
 const RIGHT_LIMIT = 3900;
 const LANE_WIDTH = 945;
-/** Distance between two things beside the road. */
+/** Distance between two objects beside the road. */
 const SCENERY_GAP = 5.7;
-/** The sky comes round after this many pixels. */
+/** Width of the sky's panorama in pixels. After that the sky repeats. */
 export const SKY_PERIOD = 525;
 
-/** The road of one race, and the bike's way along and across it. */
+/** The road of a race, and the bike's movement along and across it. */
 export class Road {
   readonly segNum = ROWS;
   readonly roadTileHeight = PERIOD;
@@ -26,10 +26,10 @@ export class Road {
   scrollY = 0;
   /** Value of `steerX` at which the bike rides in the middle of the road. */
   steerXcentre = -1539;
-  /** The road's way to the side; larger values bring the bike to its left edge. */
+  /** How far the road is moved sideways. The larger this value, the nearer the bike is to the left edge. */
   steerX = this.steerXcentre;
   steerEaseX = 0;
-  /** From −1, a bend to the left, to 1. */
+  /** Bend of the road, from −1 (left) to 1 (right). */
   curve = 0;
   curveTween: Tween | null = null;
   lane = 0;
@@ -42,12 +42,12 @@ export class Road {
   steerRate: number;
   maxSteer: number;
   raceDist: number;
-  /** What road and sky look like, as soon as they have been drawn. */
+  /** Pictures of the road and the sky. They are set when they are first drawn. */
   oRoadImgData: AssetData | null = null;
   oSkyImgData: AssetData | null = null;
-  /** Places on the canvas, `x` and `scale` being a row's left edge and width. None before the first frame. */
+  /** Place of each row on the canvas: `x` is its left edge, `scale` its width. `x` is NaN before the first frame. */
   readonly aRowData = Array.from({ length: ROWS }, (): Row => ({ x: Number.NaN, y: 0, scale: 0 }));
-  /** The nearest first. */
+  /** The nearest object comes first. */
   readonly aScenery: Scenery[] = [];
   sceneryInc = 0;
   sceneryDir = 0;
@@ -70,7 +70,7 @@ export class Road {
     this.changeCurve();
   }
 
-  /** Canvas pixels for each of the sky's. */
+  /** Canvas pixels for each pixel of the sky's panorama. */
   get skyScale(): number {
     return this.race.view.width / SKY_PERIOD;
   }
@@ -80,7 +80,7 @@ export class Road {
     return { width: this.race.view.width, horizon, roadHeight, steerX, curve };
   }
 
-  /** The next bend, and the one after it, for ever. */
+  /** Starts the next bend. Each bend starts another one when it ends. */
   changeCurve(): void {
     const { random, tweens } = this.race;
     const curve = 2 * random() - 1;
@@ -119,7 +119,7 @@ export class Road {
     this.scrollX = wrapped(this.scrollX + this.scrollInc, SKY_PERIOD);
   }
 
-  /** Puts everything where it is seen, and moves what stands and drives on the road. */
+  /** Calculates where everything is on the canvas, and moves objects and traffic. */
   move(delta: number): void {
     const { eye } = this;
     for (let row = 0; row < ROWS; row++) layRow(row, eye, this.aRowData[row]!);
@@ -127,7 +127,7 @@ export class Road {
     this.moveTraffic(eye, delta);
   }
 
-  /** Two checkpoints and the finish, one a frame. */
+  /** Handles the two checkpoints and the finish, at most one of them in each step. */
   private passMarks(): void {
     const { oGameData, levelOver, hud } = this.race;
     const { dist, levelStage } = oGameData;
@@ -154,7 +154,7 @@ export class Road {
     this.steerEaseX = clamp(this.steerEaseX + hand * steerRate * delta, -most, most);
   }
 
-  /** Beside the tarmac the bike falls, and is driven back. */
+  /** Beside the tarmac the bike crashes, and is moved back onto the road. */
   private keepOnRoad(place: number): void {
     const isRight = place > RIGHT_LIMIT;
     if (!isRight && !(place < LEFT_LIMIT)) return;
@@ -195,7 +195,7 @@ export class Road {
   }
 }
 
-/** From 0 where things appear to 1 beside the bike. */
+/** 0 where things appear, 1 beside the bike. */
 const nearness = (row: number) => {
   const { vehicleStartRowNum: first } = tables;
   return ((row - first) / (ROWS - first)) ** 6;

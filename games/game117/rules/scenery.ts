@@ -3,10 +3,13 @@ import { areaOf, tables } from './tables.ts';
 
 type Random = () => number;
 
-/** A kind of thing beside the road: how far off it stands, which part of it lies left of its point, its size, its pictures. */
+/**
+ * A kind of object beside the road: distance from the road, share of the width that is left of its point, size,
+ * pictures.
+ */
 interface Kind {
   off: readonly [least: number, more: number];
-  /** On the left; on the right it is mirrored. */
+  /** For the left side of the road. On the right side the share is mirrored. */
   hang: number;
   size: readonly [least: number, more: number];
   left: readonly string[];
@@ -27,16 +30,16 @@ const KINDS: readonly Kind[] = [
   { off: [0.2, 0.5], hang: 0.5, size: [0.5, 0.5], left: ['scenery40', 'scenery41'] },
 ];
 
-/** Things between two bridges. */
+/** Number of objects between two bridges. */
 const BRIDGE_EVERY = 200;
 
 const within = ([least, more]: readonly [number, number], random: Random) => least + more * random();
 
-/** A thing beside the road, and a bollard on the road's other edge. */
+/** An object beside the road, and a bollard on the opposite edge of the road. */
 export class Scenery {
   id: string;
   sideMultiplier: number;
-  /** Share of its width that lies left of its point. */
+  /** Share of the object's width that is left of its point. */
   offsetX: number;
   offsetScale: number;
   readonly shadowOffsetY = 0;

@@ -1,28 +1,28 @@
 import type { HitData } from '../../../kits/canvas-studio/hit-area.ts';
 import { clamp } from '../../../platform/numbers.ts';
 
-/** How the player steers: `controlMethod`. */
+/** Ways to steer: the values of `controlMethod`. */
 export const TILT = 0;
 export const BUTTONS = 1;
 export const DRAG = 2;
 
-/** Canvas pixels of drag, and degrees of tilt, that are full lock. */
+/** Canvas pixels of dragging, and degrees of tilting, that mean full steering. */
 const FULL_DRAG = 200;
 const FULL_TILT = 12;
 
-/** What the player's hands say. Left is positive. */
+/** The player's steering. Positive values steer to the left. */
 export class Steering {
   controlMethod = BUTTONS;
   leftSteer = 0;
   rightSteer = 0;
-  /** From −1 to 1, by tilt or drag. */
+  /** Steering by tilting or dragging, from −1 to 1. */
   manualSteering = 0;
   dragState = 0;
   startDragX = 0;
   /** The areas and keys with which the player has steered since the page was opened. */
   readonly known = new Set<string>();
 
-  /** Left (1), right (−1) or neither, by halves of the screen or keys; both together are neither. */
+  /** Steering with screen halves or keys: 1 is left, −1 is right. 0 is neither or both. */
   get pressed(): number {
     return this.leftSteer + this.rightSteer;
   }
@@ -47,10 +47,11 @@ export class Steering {
     }
   }
 
-  /** Degrees as the device tells them; which of them steers depends on how it is held. */
+  /** Steers by the device's angles, in degrees. Which angle counts depends on how the device is held. */
   tilt({ gamma, beta }: { gamma: number; beta: number }, isWide: boolean): void {
     if (Math.abs(beta) > 90) {
-      // The screen looks down on a player who lies on his back: it is told as turned over.
+      // The player lies down and holds the screen above their face. The device then reports angles as if it were turned
+      // over.
       this.tilt({ gamma: -gamma, beta: Math.sign(beta) * 180 - beta }, isWide);
       return;
     }

@@ -1,4 +1,4 @@
-/** How a bike rides, what it costs, and which of the three engines it has. */
+/** Handling and price of a bike, and which of the three engine sounds it has. */
 export interface BikeData {
   minSpeed: number;
   maxSpeed: number;
@@ -9,7 +9,7 @@ export interface BikeData {
   audio: number;
 }
 
-/** A level's place on the map, its sky, and what stands beside its road: one kind for each tenth of the way. */
+/** A level's place on the map, its sky, and the objects beside its road: one kind for each tenth of the race. */
 interface LevelData {
   x: number;
   y: number;
@@ -62,10 +62,10 @@ const LEVELS: readonly (readonly [x: number, y: number, scenery: string])[] = [
   [1511, 253, '4444444111'],
 ];
 
-/** Size of the map on which the levels lie. */
+/** Size of the map. The places of the levels are in the same units. */
 export const MAP = { width: 1600, height: 1111 };
 
-/** What the game is tuned by. The page may change it. */
+/** Settings of the game. Scripts of the page may change them. */
 export const tables = {
   aBikeData: BIKES.map(
     ([minSpeed, maxSpeed, steerRate, accRate, maxSteer, cost, audio]): BikeData => ({
@@ -84,11 +84,11 @@ export const tables = {
   aSkyColours: ['rgba(61, 84, 96, 1)', 'rgba(13, 70, 153, 1)', 'rgba(147, 167, 212, 1)', '#456aa1', '#134183'],
   aGroundColours: ['rgba(196, 139, 84, 1)', 'rgba(114, 119, 70, 1)', 'rgba(68, 49, 34, 1)', '#f4b76c', '#ffffff'],
   aFenceColours: ['#E0DFDE', '#E0DFDE', '#856034', '#3E362E', '#856034'],
-  /** Middle of each lane as a share of the road's width. */
+  /** Middle of each lane, as a share of the road's width. */
   aLanePos: [0.15, 0.38, 0.62, 0.85],
-  /** Where traffic, coins and scenery appear. */
+  /** Row in which traffic, coins and scenery appear. */
   vehicleStartRowNum: 360,
-  /** From one digit to the next. */
+  /** Pixels from one digit to the next. */
   numberSpace: 29,
   upgradeBaseCost: 50,
   upgradeInc: 5,
@@ -96,9 +96,9 @@ export const tables = {
   radian: Math.PI / 180,
 };
 
-/** Levels of one look. */
+/** The area of a level. Each area has six levels. */
 export const areaOf = (level: number): number => Math.floor(level / 6);
 
-/** What the next step of any upgrade costs for a bike. */
+/** Price of the next step of any upgrade for this bike. */
 export const upgradePrice = (bike: number, step: number): number =>
   tables.upgradeBaseCost + tables.upgradeInc * step + tables.upgradeBikeInc * bike;

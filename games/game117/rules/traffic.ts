@@ -4,15 +4,18 @@ import { ROWS } from './perspective.ts';
 import type { Race } from './race.ts';
 import { tables } from './tables.ts';
 
-/** How near to the bike's middle something of the road reaches it, and passes it closely, in canvas pixels. */
+/**
+ * Canvas pixels from the middle of the bike: nearer than `REACH` a vehicle or coin touches the bike, nearer than
+ * `CLOSE` a pass is a close one.
+ */
 const REACH = 300;
 const CLOSE = 600;
-/** Rows of room that a change of lane needs, before and behind. */
+/** Rows that must be free before and behind a vehicle that changes lanes. */
 const ROOM = 40;
-/** Lanes whose speeds differ by more don't exchange vehicles. */
+/** Vehicles change lanes only if the speeds of both lanes differ by at most this value. */
 const SAME_SPEED = 5;
 
-/** What drives in a lane: vehicles and coins. */
+/** A vehicle or coin in a lane. */
 abstract class OnRoad {
   abstract readonly typeId: 'vehicle' | 'coin';
   /** Place and size on the canvas. */
@@ -26,7 +29,7 @@ abstract class OnRoad {
     protected readonly race: Race,
     public rowNum: number,
     public lane: number,
-    /** Place across the road: 0 is its left edge, 1 its right one. */
+    /** Place across the road: 0 is the left edge, 1 the right edge. */
     public sideMultiplier: number,
   ) {
     this.speed = this.laneSpeed(lane);
@@ -38,7 +41,7 @@ abstract class OnRoad {
     return this.race.oLaneSpeeds[`lane${lane}`]!;
   }
 
-  /** Sideways from the bike, where both are side by side. */
+  /** Sideways distance from the bike. It is meant for the moment when both are side by side. */
   protected get offBike(): number {
     return Math.abs(this.x - this.race.bikeX);
   }
@@ -50,10 +53,13 @@ abstract class OnRoad {
 
 export class Coin extends OnRoad {
   readonly typeId = 'coin';
-  /** Its middle is drawn this many of its picture's pixels off the road; a vehicle's lower edge, below it. */
+  /**
+   * In pixels of the picture: the middle of a coin is 60 above the road, the lower edge of a vehicle 13 below its
+   * point.
+   */
   offsetY = -60;
   coinHit = false;
-  /** Seconds that it has spun. */
+  /** Seconds since the coin appeared. Its spin depends on them. */
   age = 0;
 
   constructor(
@@ -72,19 +78,19 @@ export class Coin extends OnRoad {
   }
 }
 
-/** Kinds of vehicles, each with a sheet of its own. */
+/** Kinds of vehicles. Each has its own sheet. */
 const VEHICLES = [0, 1, 2, 3, 4, 5];
 
 export class Vehicle extends OnRoad {
   readonly typeId = 'vehicle';
   offsetY = -13;
   readonly id: number;
-  /** Seconds since the last try to change lanes, and until the next one. */
+  /** Seconds since the last try to change lanes, and seconds at which the next try follows. */
   changeLaneInc = 0;
   changeLaneTime: number;
-  /** Passed closely, or hit. */
+  /** Whether the bike has passed this vehicle closely, or hit it. */
   overtaken = false;
-  /** The bike is in its wake, and that has been heard. */
+  /** Whether the sound of this vehicle's slipstream has been played. */
   hasWhooshed = false;
 
   constructor(...place: ConstructorParameters<typeof OnRoad>) {
@@ -96,21 +102,21 @@ export class Vehicle extends OnRoad {
 
   update(delta: number): void {
     this.changeLaneInc += delta;
-    // Nobody cuts across right before the bike.
+    // Vehicles don't change lanes just ahead of the bike.
     if (this.changeLaneInc >= this.changeLaneTime && this.rowNum < ROWS - 85) this.tryLane();
     this.speed = this.laneSpeed(this.lane);
     this.pullBike();
     if (this.isBesideBike && !this.race.levelOver) this.meetBike();
   }
 
-  /** The lane to move to: its own where no other is free. */
+  /** A neighbouring lane that is free, otherwise the vehicle's own lane. */
   getNewLane(): number {
     const { lane } = this;
     const isLeft = lane === 3 || (lane !== 0 && this.race.random() < 0.5);
     return this.laneFree(isLeft ? lane - 1 : lane + 1);
   }
 
-  /** The lane if there is room for a change to it, else its own. */
+  /** Returns the target lane if the vehicle can change to it, otherwise the vehicle's own lane. */
   laneFree(target: number): number {
     const { lane, race, rowNum } = this;
     const isNear = (other: OnRoad) => other !== this && Math.abs(other.rowNum - rowNum) < ROOM;
@@ -131,7 +137,7 @@ export class Vehicle extends OnRoad {
     race.tweens.to(this, { sideMultiplier: tables.aLanePos[lane]! }, 3, { ease: quad.inOut });
   }
 
-  /** Close behind a vehicle the bike rides in its wake. */
+  /** Close behind a vehicle, the bike rides in its slipstream. */
   private pullBike(): void {
     const { race, rowNum, lane } = this;
     const gap = ROWS - rowNum;

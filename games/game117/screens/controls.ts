@@ -4,24 +4,26 @@ import { NOT_CHOSEN } from '../rules/record.ts';
 import { BUTTONS, DRAG, TILT } from '../rules/steering.ts';
 import type { Motorbike } from '../world.ts';
 
-/** The upper edge, with the pause and mute buttons, doesn't steer. */
+/** Height of the strip with the pause and mute buttons. Fingers on it don't steer. */
 const TOP = 60;
 const STEERS = ['steerLeft', 'steerRight', 'steerTouch'] as const;
 const CHOICE = { width: 130, above: 35, below: 50 };
 
 const HELD = { multiTouch: true } as const;
 
-/** Steered by fingers. Some tablets call themselves a desktop, and may have keys too. */
+/**
+ * Whether the player can steer with fingers. Some tablets report that they are desktops, and may also have a keyboard.
+ */
 export const isTouched = ({ studio }: Motorbike): boolean => studio.device.isMobile || isHandheld();
 
-/** How the device is held, in degrees. */
+/** Handles a new position of the device, in degrees. */
 export function devOrientHandler({ tilt, steering, studio }: Motorbike, event: Partial<DeviceOrientationEvent>): void {
   const { canvas } = studio;
   Object.assign(tilt.oTiltData, { gamma: event.gamma ?? 0, beta: event.beta ?? 0, alpha: event.alpha ?? 0 });
   steering.tilt(tilt.oTiltData, canvas.width > canvas.height);
 }
 
-/** Lets the player steer in the way that is chosen. */
+/** Starts to listen to the selected way to steer. */
 export function setControl(game: Motorbike): void {
   const { studio, steering } = game;
   const { canvas, device } = studio;
@@ -51,7 +53,7 @@ export function clearControl(game: Motorbike): void {
   }
 }
 
-/** What the player's hand does to one of the areas or keys that steer; false: it is none of them. */
+/** Handles a press on an area or key that steers. Returns false if `id` isn't one of them. */
 export function steer({ steering }: Motorbike, id: string, oData: HitData): boolean {
   if (id === 'steerLeft') steering.leftSteer = oData.isDown ? 1 : 0;
   else if (id === 'steerRight') steering.rightSteer = oData.isDown ? -1 : 0;
@@ -61,7 +63,7 @@ export function steer({ steering }: Motorbike, id: string, oData: HitData): bool
   return true;
 }
 
-/** Finds out whether the device tells how it is held, and steers as the player last chose. */
+/** Finds out whether the device reports its tilt, and selects the player's last way to steer. */
 export async function probeTilt(game: Motorbike): Promise<void> {
   if (!isTouched(game) || !('DeviceOrientationEvent' in window)) return;
   await game.tilt.probe();
@@ -74,17 +76,17 @@ export function chooseByRecord({ saveDataHandler, steering, tilt }: Motorbike): 
   steering.controlMethod = wanted === TILT && !tilt.hasTilt ? BUTTONS : wanted;
 }
 
-/** The player has only now allowed the game to know how the device is held. */
+/** Runs if the player allows the game to read the device's tilt only after `probeTilt` has ended. */
 export function tiltFound(game: Motorbike): void {
   const { gameState } = game.studio;
-  // Nobody's steering changes while he rides.
+  // The way to steer must not change during a race.
   if (gameState !== 'game' && gameState !== 'pause') chooseByRecord(game);
   if (gameState !== 'tut' && gameState !== 'pause') return;
   removeChoice(game);
   addChoice(game);
 }
 
-/** The ways to steer that can be chosen here, and where each stands from the middle. */
+/** The ways to steer that this device offers, and the distance of each button from the middle. */
 export function choices(game: Motorbike): readonly (readonly [method: number, x: number])[] {
   if (!isTouched(game)) return [];
   if (!game.tilt.hasTilt)

@@ -1,12 +1,12 @@
 import type { Race } from '../rules/race.ts';
 import type { Motorbike } from '../world.ts';
 
-/** Width of a bike's picture, and how tall bike and rider stand in it. The files are finer than that. */
+/** Width of a bike's picture, and height of bike and rider in it. The files have more pixels than this. */
 export const BIKE = { width: 300, tall: 246 };
 /** Pixels of a bike's picture that lie below the canvas' edge. */
 const BELOW = 170;
 
-/** The player's bike leans about a point of the canvas' lower edge. */
+/** Draws the player's bike. It leans around a point on the lower edge of the canvas. */
 export function drawBike({ studio, curBike }: Motorbike, { bike, view }: Race): void {
   const { ctx, assetLib } = studio;
   bike.oBikeImgData ??= assetLib.getData(`bike${curBike}`);

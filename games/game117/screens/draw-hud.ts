@@ -6,14 +6,14 @@ import type { Motorbike } from '../world.ts';
 import { isTouched } from './controls.ts';
 import { drawTime } from './panel.ts';
 
-/** Signs among the digits. */
+/** Frames of the point and the plus sign, which follow the digits. */
 const [POINT, PLUS] = [11, 13];
-/** Where a thumb lies. */
+/** Distance of the steering arrows from the sides and the lower edge of the canvas, where thumbs usually are. */
 const SIDE = { x: 34, y: 120 };
-/** How far the bike's marker goes from start to finish. */
+/** Pixels that the bike's marker moves from start to finish. */
 const WAY = 189;
 
-/** Everything that lies over the road. */
+/** Draws everything that is over the road. */
 export function drawHud(game: Motorbike, race: Race): void {
   const { hud } = race;
   drawSun(game, race);
@@ -34,7 +34,7 @@ export function drawHud(game: Motorbike, race: Race): void {
   if (hud.crashAlpha > 0) drawOver(game, 'crash', hud.crashAlpha, 0, 0, width, height);
 }
 
-/** Either half of the screen steers: beginners see it until they have steered to both sides. */
+/** Shows beginners that each half of the screen steers, until they have steered to both sides. */
 function drawSides(game: Motorbike, { view, levelOver }: Race): void {
   const { steering, saveDataHandler, pictures } = game;
   const isBeginner = steering.known.size < 2 && saveDataHandler.getLastUnlockedLevel() === 0;
@@ -51,7 +51,7 @@ function drawOver({ studio }: Motorbike, id: string, alpha: number, ...box: [num
   ctx.globalAlpha = 1;
 }
 
-/** Its light is strongest straight ahead. */
+/** Draws the sun's light. It is strongest when the sun is straight ahead. */
 function drawSun(game: Motorbike, { hud, view }: Race): void {
   const { width, height } = view;
   const half = width / 2;
@@ -59,7 +59,7 @@ function drawSun(game: Motorbike, { hud, view }: Race): void {
   if (size > 0) drawOver(game, 'sun', 1, hud.scrollX - (width * size) / 2, 0, width * size, height * size);
 }
 
-/** Air that flies past, out from the horizon. */
+/** Draws streaks of air that fly outwards from the horizon. */
 function drawWake(game: Motorbike, { hud, road, view }: Race): void {
   const { width, height } = view;
   const reach = Math.max(road.horizon, height - road.horizon);

@@ -10,13 +10,13 @@ import type { Coin, Traffic, Vehicle } from '../rules/traffic.ts';
 import type { Motorbike } from '../world.ts';
 import { type End, fillBar } from './slanted.ts';
 
-/** The road's picture with the land on both sides, in widths of the road. */
+/** Width of the road's picture together with the land on both sides, in widths of the road. */
 const LAND = 3;
-/** Pixels of the road's picture over which tarmac and land run into each other. */
+/** Pixels over which the tarmac fades into the land. */
 const SOFT_EDGE = 9;
-/** Near rows are so high that slanting lines would show steps: they are cut into slices of this many pixels. */
+/** Near rows are so high that slanting lines would show steps. So they are drawn in slices of this many pixels. */
 const SLICE = 2.5;
-/** The painted lines, in columns of the road's picture: along its edges, and dashed between its lanes. */
+/** The painted lines, as columns of the road's picture: lines along both edges, and dashed lines between the lanes. */
 const EDGE_LINES = [
   [20.6, 28.9],
   [467.4, 475.7],
@@ -26,18 +26,18 @@ const LANE_LINES = [
   [245, 251.2],
   [361.7, 367.9],
 ] as const;
-/** Rows from dash to dash, how many of them are painted, and the first row on which a dash can be seen. */
+/** Rows from one dash to the next, length of a dash in rows, and first row in which dashes are visible. */
 const DASHES = 30;
 const PAINTED = 13;
 const FIRST_DASH = 430;
 const PAINT = '#fcf7eb';
-/** Of the sky's lines, in the game's pixels, this many hang below the horizon. */
+/** Height of the part of the sky's picture that is below the horizon, in pixels of the game. */
 const SKY_BELOW = 131.25;
 const COIN_FRAMES = 9;
 
 type Bollard = Pick<Scenery, 'bollardX' | 'y' | 'scale'>;
 
-/** A picture of the land that fades out on its far sides, with the road in its middle. */
+/** Draws the road in the middle of the land. The outer sides of the land fade out. */
 function joinLand(road: Picture, ground: Picture): HTMLCanvasElement {
   const sheet = () => Object.assign(document.createElement('canvas'), { width: LAND * ROAD_WIDTH, height: PERIOD });
   const whole = sheet();
@@ -53,10 +53,10 @@ function joinLand(road: Picture, ground: Picture): HTMLCanvasElement {
   return whole;
 }
 
-/** Gives a canvas' memory back at once: phones have little of it. */
+/** Frees the memory of a canvas at once, because phones have little of it. */
 const free = (canvas: HTMLCanvasElement) => Object.assign(canvas, { width: 0, height: 0 });
 
-/** Leaves only what lies between two columns, fading out towards them. */
+/** Keeps only the part between two columns, and makes its edges soft. */
 function keepBetween(g: CanvasRenderingContext2D, from: number, to: number, soft: number): void {
   g.globalCompositeOperation = 'destination-out';
   for (let i = 0; i < soft; i++) {
@@ -68,7 +68,7 @@ function keepBetween(g: CanvasRenderingContext2D, from: number, to: number, soft
 
 const skyOf = ({ look }: Race) => tables.aLevelData[look]!.sky;
 
-/** Road, land and sky of a race. A picture that comes late takes the place of its stand-in. */
+/** The pictures of a race's road, land and sky. A picture that is loaded late replaces its placeholder. */
 const picturesOf = ({ studio }: Motorbike, race: Race): readonly [road: Picture, ground: Picture, sky: Picture] => {
   const { assetLib } = studio;
   const { road } = race;
@@ -78,7 +78,7 @@ const picturesOf = ({ studio }: Motorbike, race: Race): readonly [road: Picture,
   return [road.oRoadImgData.img, assetLib.getImg(`ground${area}`), road.oSkyImgData.img];
 };
 
-/** Draws the world of one race: sky, land and road, and all that stands and drives there. */
+/** Draws the world of a race: the sky, the land, the road, and everything on it. */
 export class RoadView {
   private readonly land: Repeating;
   private readonly sky: Repeating;
@@ -97,7 +97,7 @@ export class RoadView {
     this.sky = new Repeating(sky, 'across');
   }
 
-  /** Goes over to another race if that looks the same. */
+  /** Uses this view for another race, if that race has the same pictures. Returns whether it does. */
   follow(race: Race): boolean {
     const isSame = picturesOf(this.game, race).every((img, i) => img === this.pictures[i]);
     if (isSame) this.race = race;
@@ -120,10 +120,10 @@ export class RoadView {
     ctx.fillRect(0, 0, width, horizon);
     ctx.fillStyle = tables.aGroundColours[this.area]!;
     ctx.fillRect(0, horizon, width, height - horizon);
-    // What is near and large needs no more, and anything better takes a web view twice the time.
+    // Low quality is enough for large, near pictures. Any better quality takes a web view twice as long.
     ctx.imageSmoothingQuality = 'low';
     this.drawLand();
-    // Bends are seen far away, where rows lie close together.
+    // Far away, rows are close together on the screen. So these points follow the bends where the player sees them.
     for (const line of EDGE_LINES) this.drawLine(line, [400, 450, 490, 520, 540, 560, 580, ROWS]);
     this.drawDashes();
     this.drawSky();
@@ -136,7 +136,7 @@ export class RoadView {
       }
   }
 
-  /** Rows thinner than a pixel are drawn together. */
+  /** Draws the land with the road. Rows that are thinner than a pixel are drawn together. */
   private drawLand(): void {
     const { eye, scrollY } = this.race.road;
     let first = 0;
@@ -155,14 +155,14 @@ export class RoadView {
     }
   }
 
-  /** They come nearer with the road's picture. */
+  /** Draws the dashed lines. The dashes come nearer together with the road's picture. */
   private drawDashes(): void {
     const run = (this.race.road.scrollY * ROWS) / PERIOD;
     for (let row = ROWS - (run % DASHES); row > FIRST_DASH; row -= DASHES)
       for (const line of LANE_LINES) this.drawLine(line, [row, Math.min(ROWS, row + PAINTED)]);
   }
 
-  /** Paint between two columns of the road's picture, straight from row to row. */
+  /** Draws a line between two columns of the road's picture. It is straight from each of the rows to the next. */
   private drawLine([left, right]: readonly [number, number], rows: readonly number[]): void {
     const { ctx, place } = this;
     const { eye } = this.race.road;
@@ -180,7 +180,7 @@ export class RoadView {
     }
   }
 
-  /** One line of the land, cut to what the canvas shows of it. */
+  /** Draws one line of the land, cut to the part that is visible on the canvas. */
   private drawStrip(line: number, x: number, y: number, scale: number, high: number): void {
     const { width } = this.race.view;
     const pixel = scale / ROAD_WIDTH;
@@ -203,11 +203,11 @@ export class RoadView {
     const top = horizon - tall + SKY_BELOW * skyScale;
     const wide = this.race.view.width;
     this.sky.draw(this.ctx, [scrollX * fine, 0, width, height], [0, top, wide, tall]);
-    // Upright phones see more of it: it goes on in the colour of its first line.
+    // On upright phones, the sky is higher than its picture. The rest gets the colours of the picture's first line.
     if (top > 0) this.sky.draw(this.ctx, [0, 0, width, 1], [0, 0, wide, Math.ceil(top) + 1]);
   }
 
-  /** The farthest first. Rails join the bollards on each edge of the road. */
+  /** Draws the objects, the farthest first. Rails connect the bollards on each edge of the road. */
   private drawScenery(): void {
     const before: (Scenery | undefined)[] = [];
     const { aScenery } = this.race.road;
@@ -222,11 +222,11 @@ export class RoadView {
       }
       before[edge] = item;
     }
-    // The rail goes on past the viewer, where the next bollard has already gone by.
+    // The rail continues past the player, where the next bollard is no longer visible.
     for (const nearest of before) if (nearest) this.drawRail(nearest, this.bollardBehind(nearest));
   }
 
-  /** On this one's edge of the road, so near that no canvas shows it. */
+  /** A point on the same edge of the road, so near that it is outside every canvas. */
   private bollardBehind({ bollardSideMultiplier }: Scenery): Bollard {
     const { x, y, scale } = layRow(ROWS + 30, this.race.road.eye, this.place);
     return { bollardX: x + scale * bollardSideMultiplier, y, scale: (scale - 40) / 275 };
@@ -261,7 +261,7 @@ export class RoadView {
     );
   }
 
-  /** Each vehicle has a sheet of views from one side to the other. */
+  /** Draws a vehicle from the right angle. Its sheet has views from one side to the other. */
   private drawVehicle(vehicle: Vehicle): void {
     const { road, view } = this.race;
     const { x, rowNum, sideMultiplier, id } = vehicle;
@@ -277,7 +277,7 @@ export class RoadView {
     this.drawGrid(coin.coinId, Math.floor(coin.age * 20) % COIN_FRAMES, coin, 1, spriteHeight / 2 + coin.offsetY);
   }
 
-  /** A frame around a point of the road, its lower edge this many of its pixels below. */
+  /** Draws a frame around a point of the road. Its lower edge is `below` pixels of the picture under the point. */
   private drawGrid(asset: string, n: number, { x, y, scale }: Traffic, size: number, below: number): void {
     const data = this.game.studio.assetLib.getData(asset);
     const frame = gridFrame(data, n);

@@ -6,7 +6,10 @@ import type { Motorbike } from '../world.ts';
 import { backButton, bikeButton, openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
-/** Middle of each upgrade's buy button, and corner of the first of its steps, from the canvas' middle. */
+/**
+ * For each upgrade: the middle of its buy button, and the corner of its first step, measured from the middle of the
+ * canvas.
+ */
 const SLOTS = [
   { buy: [-90, -5], steps: [-156, -45.5] },
   { buy: [120, -5], steps: [52, -45.5] },
@@ -20,7 +23,7 @@ const LEFT: Span = [-220, 105, -130, 165];
 const RIGHT: Span = [130, 105, 220, 165];
 const BUY: Span = [-115, 42, 115, 102];
 
-/** An area that lies so from the middle of the canvas, whatever its size. */
+/** A touch area at a fixed distance from the middle of the canvas. */
 const place = ({ studio }: Motorbike, [left, top, right, bottom]: Span) => ({
   aRect: () => {
     const [x, y] = [studio.canvas.width / 2, studio.canvas.height / 2];
@@ -86,7 +89,7 @@ export function initUpgradeScreen(game: Motorbike): void {
   });
 }
 
-/** To the next bike of the player's in a direction. */
+/** Selects the next bike that the player owns, in this direction. */
 export function browseOwned(game: Motorbike, way: 1 | -1): void {
   const { saveDataHandler: record, studio } = game;
   const end = way === 1 ? record.getLatestBike() : 0;
@@ -105,7 +108,7 @@ export function buyUpgrade(game: Motorbike, { id: slot = 0 }: HitData): void {
   game.studio.audio.playSound('buyUpgrade');
 }
 
-/** The stats that the shop compares, and how much longer each bar is. */
+/** The values that the shop compares, and an additional length for each bar. */
 const STATS: readonly (readonly [keyof BikeData, number])[] = [
   ['maxSpeed', 0.07],
   ['accRate', 0.03],
@@ -113,7 +116,7 @@ const STATS: readonly (readonly [keyof BikeData, number])[] = [
   ['steerRate', 0.01],
 ];
 
-/** Length of a bike's bar, between that of the first bike and that of the last. */
+/** Length of the bar for a bike. Its value is compared with those of the first and the last bike. */
 function barLength(bike: number, stat: keyof BikeData, extra: number): number {
   const { aBikeData } = tables;
   const [first, last] = [aBikeData[0]![stat], aBikeData[aBikeData.length - 1]![stat]];
@@ -164,7 +167,7 @@ export function initBikeShopScreen(game: Motorbike, justBought = false): void {
   });
 }
 
-/** Shows the next bike in a direction; one of the player's own becomes the one that is ridden. */
+/** Shows the next bike in this direction. If the player owns it, it also becomes the bike for the next race. */
 export function browseShop(game: Motorbike, way: 1 | -1): void {
   const next = game.curBikeShopId + way;
   if (!tables.aBikeData[next]) return;

@@ -10,7 +10,7 @@ import { initCreditsScreen, initStartScreen } from './start.ts';
 
 type Action = (game: Motorbike, oData: HitData) => void;
 
-/** Goes on as soon as the host has answered, whatever it says. Until then nothing can be pressed. */
+/** Continues as soon as the host has answered, whatever the answer is. Until then, no button works. */
 function whenTold({ studio }: Motorbike, answer: Promise<boolean>, next: () => void): void {
   const { panel } = studio;
   studio.userInput.clear();
@@ -47,7 +47,7 @@ function resetData(game: Motorbike): void {
   });
 }
 
-/** Ends an interrupted race for good. */
+/** Ends an interrupted race and reports it to the host as lost. */
 function giveUp({ studio, levelName }: Motorbike, reason: FailReason): void {
   studio.audio.stopSounds();
   void studio.sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason });
@@ -65,7 +65,7 @@ function retry(game: Motorbike): void {
   whenTold(game, game.studio.sdk.trackEvent('EVENT_LEVELRESTART', { levelName }), () => initGame(game));
 }
 
-/** Buttons that open another screen or act with the sound of a button. */
+/** Actions of buttons that play the usual click. */
 const actions: Record<string, Action> = {
   playFromStart: initMapScreen,
   moreGames: ({ studio }) => studio.sdk.moreGames(),
@@ -113,7 +113,7 @@ const actions: Record<string, Action> = {
   mute: ({ studio }) => studio.toggleMute(),
 };
 
-/** What has a sound of its own, or none where nothing happens. */
+/** Actions with their own sound, or with no sound when nothing happens. */
 const quiet: Record<string, Action> = {
   mapTouch: pickLevel,
   calendarFromMap: (game) => {
@@ -135,7 +135,7 @@ const quiet: Record<string, Action> = {
 
 const ENDS_PAUSE = new Set(['resumeGameFromPause', 'restartGameFromPause', 'quitGameFromPause']);
 
-/** The one callback of all hit areas and keys. */
+/** The callback of all hit areas and keys. */
 export const butEventHandler =
   (game: Motorbike): HitCallback =>
   (id, oData = {}) => {
@@ -145,7 +145,7 @@ export const butEventHandler =
       own(game, oData);
       return;
     }
-    // The button that ends the silence of a pause is heard again.
+    // End the silence of the pause first, so that the click of this button is audible.
     if (ENDS_PAUSE.has(id)) game.studio.audio.hush(false);
     game.studio.audio.playSound('click');
     actions[id]?.(game, oData);

@@ -6,15 +6,15 @@ import type { Motorbike } from '../world.ts';
 import { backButton, bikeButton, openMenu, shopButton } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
-/** So near to the map's upper edge a marker hangs below its level. */
+/** Markers that are nearer than this to the upper edge of the map hang below their level. */
 const HANGS = 200;
 const DAY = 24 * 60 * 60 * 1000;
 
 const lastUnlocked = ({ saveDataHandler }: Motorbike) => saveDataHandler.getLastUnlockedLevel();
-/** The level that is to be won next, or the last one. */
+/** The next level to win, or the last one if all are won. */
 const frontier = (game: Motorbike) => tables.aLevelData[Math.min(lastUnlocked(game), tables.aLevelData.length - 1)]!;
 
-/** The level whose marker is at a point of the map, if it can be ridden. */
+/** The level whose marker is at a point of the map, or −1 if there is none that the player can start. */
 function levelAt(game: Motorbike, { x, y }: { x: number; y: number }): number {
   const last = lastUnlocked(game);
   return tables.aLevelData.slice(0, last + 1).findIndex((level, i) => {
@@ -41,7 +41,7 @@ function drawMarkers({ game }: ScreenPanel): void {
   }
 }
 
-/** Points at the very first level. */
+/** Draws a finger that points at the first level. */
 function drawPointer({ game, incY }: ScreenPanel): void {
   const { x, y } = tables.aLevelData[0]!;
   const at = game.map.toCanvas(x + 4, y - 160 + 10 * Math.sin(incY));
@@ -73,7 +73,7 @@ function art(panel: ScreenPanel): void {
   const { map, studio } = game;
   const last = lastUnlocked(game);
   map.update(studio.delta);
-  // Where the map's picture can't be had, its markers lie on open water.
+  // If the map's picture can't be loaded, the markers are on open water.
   studio.ctx.fillStyle = '#2f9bc4';
   studio.ctx.fillRect(0, 0, width, height);
   map.render(studio.ctx, studio.assetLib.getImg('map'));

@@ -9,20 +9,20 @@ import type { Motorbike } from '../world.ts';
 /** Draws what a screen shows beneath its buttons. */
 export type Art = (panel: ScreenPanel) => void;
 
-/** Signs among the digits: between minutes and seconds, and in an empty place of a counter. */
+/** Frames of the colon between minutes and seconds, and of the pale zero in an empty place of a counter. */
 const COLON = 10;
 const EMPTY = 14;
 
 type Pair = readonly [across: number, down: number];
 const ROWS = ['endIconX0', 'endIconX1', 'endIconX2', 'endIconX3', 'endIconX4'] as const;
 
-/** The panel of every screen of the game, with the pieces that several screens show. */
+/** The panel of all screens, with the parts that several screens show. */
 export class ScreenPanel extends Panel {
-  /** Turn of the lights behind what comes next. */
+  /** Angle of the lights behind the next button. */
   flareRot = 0;
-  /** Seconds that the tutorial has shown. */
+  /** Seconds since the tutorial opened. */
   incTut = 0;
-  /** Way that is left to the rows of a result, and to its totals. */
+  /** Pixels that each row of a result still has to move, and then the totals. */
   endIconX0 = 0;
   endIconX1 = 0;
   endIconX2 = 0;
@@ -58,12 +58,12 @@ export class ScreenPanel extends Panel {
     }
   }
 
-  /** Two lights that turn against each other behind a point. */
+  /** Draws two lights behind a point. They turn in opposite directions. */
   flares(x: number, y: number, first: Pair, second?: Pair): void {
     drawFlares(this.stage.ctx, this.game.studio.assetLib.getImg('flare'), x, y, this.flareRot, first, second);
   }
 
-  /** A whole picture around a point. */
+  /** Draws a whole picture around a point. */
   image(id: string, x: number, y: number, scale = 1): void {
     const img = this.game.studio.assetLib.getImg(id);
     const [width, height] = [img.width * scale, img.height * scale];
@@ -74,7 +74,7 @@ export class ScreenPanel extends Panel {
     this.game.pictures.number('numbers', value, tables.numberSpace, x, y, { scale });
   }
 
-  /** A number of five places, the empty ones pale. */
+  /** Draws a number with five places. Empty places show a pale zero. */
   counter(value: number, x: number, y: number, scale: number): void {
     const text = value === 0 ? '' : String(value);
     for (const [i, digit] of [...text.padStart(5)].entries()) {
@@ -83,7 +83,7 @@ export class ScreenPanel extends Panel {
     }
   }
 
-  /** The bike, the score and the coins of the player along the upper edge. */
+  /** Draws the player's bike, score and coins along the upper edge. */
   displayScoreCoins(): void {
     const { pictures, curBike, totalScore, totalCoins } = this.game;
     const middle = this.width / 2 - this.posY;
@@ -96,13 +96,13 @@ export class ScreenPanel extends Panel {
     this.counter(totalCoins, middle + 52, 10, 0.9);
   }
 
-  /** The time that was left, three quarters as large as in the race. */
+  /** Draws the time that was left, at three quarters of its size in the race. */
   displayTime(x: number, y: number): void {
     drawTime(this.game, x, y, 0.75);
   }
 }
 
-/** Minutes, seconds and small hundredths, the minutes' corner at a point. */
+/** Draws minutes, seconds and small hundredths. (x, y) is the corner of the minutes. */
 export function drawTime({ pictures, race }: Motorbike, x: number, y: number, scale: number): void {
   const time = Math.max(0, Math.floor(race?.curTime ?? 0));
   const glyph = (n: number, dx: number, size = scale) => pictures.glyph('numbers', n, x + dx * scale, y, size);

@@ -4,7 +4,7 @@ import { addChoice, choices, clearControl, isTouched } from './controls.ts';
 import { openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
-/** The ways to steer; the chosen one is lit and stands taller. */
+/** Draws the ways to steer. The selected one is lit and taller. */
 function drawChoice({ game, width, height, posY }: ScreenPanel): void {
   const { pictures, steering } = game;
   for (const [method, dx] of choices(game)) {
@@ -15,7 +15,7 @@ function drawChoice({ game, width, height, posY }: ScreenPanel): void {
   }
 }
 
-/** The keys that steer, pressed in turn. */
+/** Draws the arrow keys. They are pressed in turn. */
 function drawKeys({ game, width, height, posY, incTut }: ScreenPanel): void {
   const isSecond = Math.floor(incTut) % 2 === 1;
   const x = width / 2 + posY + (isSecond ? 2.75 : -2.75);
@@ -47,7 +47,7 @@ export function initPause(game: Motorbike): void {
   const { studio, pictures, steering, race } = game;
   const hasFingers = isTouched(game);
   clearControl(game);
-  // Whoever goes on with another way to steer begins straight ahead.
+  // After a pause, the bike begins without steering, because the player may have selected another way to steer.
   steering.rest();
   race?.road.curveTween?.pause();
   const corner = (name: 'playBut' | 'retryBut', x: number) => pictures.button(name, [1, 1], [x, -57], { scale: 0.75 });
@@ -66,7 +66,7 @@ export function initPause(game: Motorbike): void {
     hasMuteButton: false,
     moves: false,
     art: (panel) => {
-      // Flashes and the speeds of the lanes run on.
+      // Flashes and the lanes' changes of speed continue during the pause.
       race?.tweens.advance(studio.delta);
       panel.veil();
       pictures.centred('pausedPlate', panel.width / 2, panel.height / 2 - 135);

@@ -10,7 +10,7 @@ import { ScreenPanel } from './panel.ts';
 import { isReady, readyPictures } from './ready-pictures.ts';
 import { initLevelComplete, initLevelFail } from './result.ts';
 
-/** What draws a race; it may be there from the race before. */
+/** The object that draws a race. If possible, it is the one from the last race. */
 function viewOf(game: Motorbike, race: Race): RoadView {
   if (game.roadView?.follow(race)) return game.roadView;
   readyPictures(game.studio);
@@ -30,7 +30,7 @@ export function updateGameEvent(game: Motorbike, race: Race): void {
   game.panel.render();
 }
 
-/** Shows the race as it stands: a new one, or one that was interrupted. */
+/** Opens the screen of a race, either a new one or one that was interrupted. */
 function openRace(game: Motorbike, race: Race): void {
   const { studio, pictures } = game;
   studio.openScreen({
@@ -44,7 +44,7 @@ function openRace(game: Motorbike, race: Race): void {
   setControl(game);
 }
 
-/** A race of the chosen level that nobody rides yet. */
+/** Creates a race with the selected level. It doesn't run yet. */
 export function newRace(game: Motorbike): Race {
   const { studio, steering } = game;
   const { audio, world } = studio;
@@ -76,7 +76,7 @@ export function initGame(game: Motorbike): void {
   openRace(game, game.race);
 }
 
-/** Goes on after a pause; a way to steer that was chosen there counts from now on. */
+/** Continues after a pause, with the way to steer that the player selected there. */
 export function resumeGame(game: Motorbike): void {
   const { race } = game;
   if (!race) return;

@@ -3,7 +3,8 @@ import type { Picture } from '../../../kits/canvas-studio/frames.ts';
 import type { Studio } from '../../../kits/canvas-studio/studio.ts';
 import { GROWING, OTHER_VEHICLES } from '../assets.ts';
 
-// Web views decode what grows as it comes nearer anew for every size: the race would stutter.
+// Some web views decode a picture again for each new size. Pictures that grow as they come nearer would make the race
+// stutter, so each of them is decoded only once here.
 
 /** Seconds from one picture to the next. */
 const STEP = 0.25;
@@ -16,16 +17,16 @@ function decoded(img: Picture): HTMLCanvasElement {
 }
 
 export const isReady = ({ oAssetData }: AssetLoader, id: string) => oAssetData[id]?.img instanceof HTMLCanvasElement;
-/** What has been loaded, but not decoded. */
+/** Pictures that are loaded, but not decoded yet. */
 const waiting = (assetLib: AssetLoader, ids: readonly string[] = GROWING) =>
   ids.filter((id) => id in assetLib.oAssetData && !isReady(assetLib, id)).map((id) => assetLib.getData(id));
 
-/** Decodes for good what a race needs, all that is left of it. */
+/** Decodes all pictures that a race needs and that aren't decoded yet. */
 export function readyPictures({ assetLib }: Studio): void {
   for (const data of waiting(assetLib)) data.img = decoded(data.img);
 }
 
-/** The same little by little, while the player is still in the menus, and all other vehicles after that. */
+/** Decodes these pictures one after the other while the player is in the menus, and then the other vehicles. */
 export function readyPicturesSoon(studio: Studio): void {
   const all = [...GROWING, ...OTHER_VEHICLES];
   const beat = studio.tweens.every(STEP, () => {

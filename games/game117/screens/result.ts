@@ -7,10 +7,10 @@ import type { Motorbike } from '../world.ts';
 import { backButton, bikeButton, openMenu, shopButton } from './menu.ts';
 import type { Art, ScreenPanel } from './panel.ts';
 
-/** With this many coins a lost race leads to the upgrades. */
+/** After a lost race, a player with at least this many coins is led to the upgrades. */
 const ENOUGH = 50;
 
-/** Panel, area and totals, which both results show. */
+/** Draws the panel, the area and the totals, which both results show. */
 function drawResult(panel: ScreenPanel, won: boolean): void {
   const { game, width, height, posY } = panel;
   const { pictures } = game;
@@ -27,7 +27,7 @@ function drawResult(panel: ScreenPanel, won: boolean): void {
   panel.counter(totalLevelCoins, x + 63 + panel.endIconX4, y + 10, 0.85);
 }
 
-/** What the ride counted, a row each from `top` on. */
+/** Draws the values that the race has counted, one in each row. */
 function drawRows(panel: ScreenPanel, top: number): void {
   const { oGameData } = panel.game.race!;
   const rows = [
@@ -60,7 +60,7 @@ function failArt(panel: ScreenPanel): void {
   else panel.flares(width - 95 + posY, height - 40, [1, 0.6], [1.2, 0.7]);
 }
 
-/** Adds what the race has earned to what the player has. */
+/** Adds the score and coins of the race to the player's totals. */
 function payOut(game: Motorbike, won: boolean): void {
   const { race, saveDataHandler: record } = game;
   const earned = reward(race!.oGameData, race!.curTime, won, game);
@@ -72,7 +72,7 @@ function payOut(game: Motorbike, won: boolean): void {
   record.setTotalCoins(game.totalCoins);
 }
 
-/** A won level opens the next one; a won bonus closes until tomorrow. */
+/** A won level opens the next one. A won bonus level is closed until the next day. */
 function moveOn(game: Motorbike): void {
   const { saveDataHandler: record, levelNum } = game;
   if (game.isBonusLevel) record.setCalendarComplete();
@@ -86,9 +86,9 @@ interface ResultPlan {
   state: 'levelComplete' | 'levelFail';
   art: Art;
   buttons: Buttons;
-  /** Buttons that swell as soon as they are there. */
+  /** Buttons that pulse as soon as they appear. */
   next: readonly ButtonDescriptor[];
-  /** Tells the host how the level went. */
+  /** Reports the result to the host. */
   told(): Promise<unknown>;
 }
 
@@ -108,7 +108,7 @@ function openResult(game: Motorbike, { state, art, buttons, next, told }: Result
   studio.audio.fadeMusic('menu', 0.5);
   studio.tweens.after(2, () => {
     if (game.panel !== panel) return;
-    // An advert may show first; whatever the host answers, the game goes on.
+    // The host may show an advert first. The game continues, whatever the host answers.
     void told().then(() => {
       if (game.panel !== panel) return;
       for (const [area, button] of buttons) studio.revealButton(area, button);
@@ -157,7 +157,10 @@ export function initLevelFail(game: Motorbike): void {
   record.saveData();
 }
 
-/** After the level's own event come the scores; all are waited for, unless the host refuses one. */
+/**
+ * Reports the scores after the level's own event, and waits for all answers. If the host refuses an event, the waiting
+ * ends.
+ */
 function report({ studio, race, totalScore }: Motorbike, levelName: string, own: Promise<boolean>): Promise<unknown> {
   const levelScore = race!.oGameData.totalLevelScore;
   const answers = [

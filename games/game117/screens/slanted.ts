@@ -2,24 +2,24 @@
 export interface End {
   x: number;
   y: number;
-  /** How far it reaches from there: down for a bar that runs across, to the right for one that runs down. */
+  /** Length of this end: downwards if the bar runs across, to the right if the bar runs down. */
   size: number;
 }
 
-/** A bar is laid from this many strips at most. */
+/** Greatest number of strips in a bar. */
 const MOST = 24;
 
 /**
- * Fills a straight bar that grows from one end to the other. Slanted rectangles take graphics cards no time, where the
- * outline of the whole bar would hold up a frame: strips as narrow as its narrow end fan out over it, the outer two
- * along its edges, which so stay straight.
+ * Fills a straight bar that becomes wider from one end to the other. It is drawn as slanted rectangles, because the
+ * outline of the whole bar would take graphics cards much longer. Each strip is as narrow as the narrow end. The strips
+ * spread out over the bar, and the outer two lie along its edges, so that the edges are straight.
  */
 export function fillBar(ctx: CanvasRenderingContext2D, from: End, to: End, way: 'across' | 'down'): void {
   const { width } = ctx.canvas;
   if (Math.max(from.x, to.x) + Math.max(from.size, to.size) < 0 || Math.min(from.x, to.x) > width) return;
   const strip = Math.max(0.5, Math.min(from.size, to.size));
   const [spareFrom, spareTo] = [Math.max(0, from.size - strip), Math.max(0, to.size - strip)];
-  // Neighbours overlap, so that no gap shows where the bar is wide.
+  // Neighbouring strips overlap, so that there are no gaps where the bar is wide.
   const gaps = Math.min(MOST, Math.ceil(Math.max(spareFrom, spareTo) / (0.8 * strip)));
   for (let i = 0; i <= gaps; i++) {
     const share = gaps && i / gaps;

@@ -7,7 +7,7 @@ import { readyPicturesSoon } from './ready-pictures.ts';
 
 const VERSION = 'v1.0.1';
 
-/** The first step after loading. */
+/** Runs when the first files are loaded. */
 export function initSplash(game: Motorbike): void {
   game.studio.gameState = 'splash';
   game.getLatestData();
@@ -16,10 +16,10 @@ export function initSplash(game: Motorbike): void {
   initStartScreen(game);
 }
 
-/** How tall bike and rider are on the title. */
+/** Height of bike and rider on the title. */
 const TALL = 235;
 
-/** The player's own bike rides on the title: beside the play button, or above it on an upright phone. */
+/** Draws the player's bike on the title: beside the play button, or above it on an upright phone. */
 function drawBike({ game, width, height, posY }: ScreenPanel): void {
   const { ctx, assetLib } = game.studio;
   const img = assetLib.getImg(`bike${game.curBike}`);

@@ -1,12 +1,12 @@
-// What the five areas and five skies look like. Ground and rail are the colours that the game itself fills.
+// Colours of the five areas and the five skies. The game also fills `ground` and `rail` itself, with the same colours.
 
 interface Area {
   ground: string;
   rail: string;
-  /** Dust on the tarmac's edge. */
+  /** Dust on the edges of the tarmac. */
   verge: string;
   tarmac: readonly [string, string];
-  /** Light and dark patches of the land, and what grows on it. */
+  /** Colours of light patches, dark patches and tufts on the land. */
   tufts: readonly [string, string, string];
 }
 export const AREAS: readonly Area[] = [
@@ -48,7 +48,7 @@ export const AREAS: readonly Area[] = [
 ];
 
 interface Sky {
-  /** In it the sky goes on above the picture. */
+  /** The game fills the canvas above the sky's picture with this colour. */
   top: string;
   high: string;
   low: string;

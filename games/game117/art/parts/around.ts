@@ -2,7 +2,7 @@ import { TAU } from '../../../../art/base/maths.ts';
 import { noise } from '../../../../art/base/noise.ts';
 import { PERIOD } from '../../rules/perspective.ts';
 
-/** Noise over the road's length that joins after a period: more `turns` have it change faster. */
+/** Noise along the road that repeats after one period without a seam. The more `turns`, the faster it changes. */
 export const alongRoad = (x: number, y: number, turns: number): number => {
   const a = (y / PERIOD) * TAU;
   const r = turns / TAU;

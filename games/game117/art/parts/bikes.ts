@@ -1,8 +1,8 @@
 import type { Canvas } from '../../../../art/base/canvas.ts';
 import { type BikeLook, buildModel, DAY, motorbikeParts, shadowGround, standing } from '../../../../art/world/index.ts';
 
-// The nine bikes with their riders, from behind. The game sets the picture's lower edge 170 pixels and `OFFSETS` below
-// the canvas, and leans it about a point on the canvas' edge.
+// The nine bikes with their riders, seen from behind. The game draws the lower edge of each picture 170 pixels plus the
+// value in `OFFSETS` below the canvas, and leans the bike around a point on the edge of the canvas.
 
 export const BIKES: readonly (BikeLook & { name: string })[] = [
   {
@@ -104,16 +104,16 @@ export const BIKES: readonly (BikeLook & { name: string })[] = [
 
 const OFFSETS = [-10, 20, -20, -20, 0, -20, 50, 10, 20] as const;
 const BELOW = 170;
-/** How far the tyre's foot lies under the canvas' edge, and how tall bike and rider stand, in picture pixels. */
+/** In pixels of the picture: how far the tyre's foot is below the canvas, and the height of bike and rider. */
 const SUNK = 40;
 const TALL = 246;
 const WIDE = 300;
 const METRE = 108;
 
-/** The game enlarges the picture so much: it has as many more pixels. */
+/** The game enlarges the picture by this factor, so the picture has more pixels by the same factor. */
 const FINE = 1.5;
 
-/** From the canvas' lower edge to the picture's. */
+/** Distance from the lower edge of the canvas to the lower edge of the picture. */
 const below = (bike: number) => BELOW + OFFSETS[bike]!;
 
 export const bikeSize = (bike: number) => ({

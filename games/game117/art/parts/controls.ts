@@ -37,7 +37,7 @@ const head = (side: number) =>
     2,
   );
 
-/** Where a finger lies. */
+/** Marks the place of a finger on the screen. */
 function touch(paper: Paper, x: number, y: number): void {
   const g = paper.at([x, y]);
   g.strokeStyle = 'rgba(255,255,255,.75)';
@@ -47,12 +47,12 @@ function touch(paper: Paper, x: number, y: number): void {
 }
 
 const SIGNS: readonly ((paper: Paper, x: number, y: number) => void)[] = [
-  // Tilt.
+  // The player tilts the phone.
   (paper, x, y) => {
     phone(paper, [x, y, 0.92, -0.32]);
     for (const side of [-1, 1]) solid(paper, head(side), { at: [x + side * 45, y + side * -8], ...WHITE });
   },
-  // Halves of the screen.
+  // The player touches one half of the screen.
   (paper, x, y) => {
     phone(paper, [x, y, 1.25]);
     const g = paper.at([x, y]);
@@ -63,7 +63,7 @@ const SIGNS: readonly ((paper: Paper, x: number, y: number) => void)[] = [
       solid(paper, head(side), { at: [x + side * 50, y], ...WHITE });
     }
   },
-  // Drag.
+  // The player drags a finger.
   (paper, x, y) => {
     phone(paper, [x, y, 1.25]);
     for (const side of [-1, 1]) solid(paper, moved(head(side), 0, 0, 0.8), { at: [x + side * 24, y], ...WHITE });
@@ -73,7 +73,7 @@ const SIGNS: readonly ((paper: Paper, x: number, y: number) => void)[] = [
 
 const NAMES = ['TILT', 'TAP', 'SLIDE'] as const;
 
-/** A way to steer; the chosen one is green and taller. */
+/** Button for a way to steer. The chosen one is green and taller. */
 export const control = (method: 0 | 1 | 2, isOn: boolean): Draw => {
   const h = isOn ? (method === 2 ? 116 : 115) : 87;
   return drawing(135, h, (paper) => {
@@ -84,7 +84,7 @@ export const control = (method: 0 | 1 | 2, isOn: boolean): Draw => {
   });
 };
 
-/** The arrow keys, and the bike that leans to the side of the pressed one. */
+/** The arrow keys, one of them pressed, and a bike that leans to the same side. */
 export const keys = (way: -1 | 1, w: number, bike: Canvas): Draw =>
   drawing(w, 316, (paper) => {
     const middle = w / 2;

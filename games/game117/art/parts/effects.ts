@@ -2,9 +2,9 @@ import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 import { chance } from '../../../../art/base/chance.ts';
 import { TAU } from '../../../../art/base/maths.ts';
 
-// What lies over the whole canvas: wake and sun. Both leave the middle of the road clear.
+// Effects that cover the whole canvas, but leave the middle of the road clear.
 
-/** Streaks of air that fly out from the horizon while one rides in a wake. */
+/** Streaks of air that fly outwards from the horizon while the bike rides in a slipstream. */
 export function whoosh(w = 800, h = 560): Canvas {
   const r = chance('wake');
   const [canvas, g] = newCanvas(w, h);
@@ -15,7 +15,7 @@ export function whoosh(w = 800, h = 560): Canvas {
     const turn = (i / 84) * TAU + r.range(-0.03, 0.03);
     const from = w * r.range(0.33, 0.5);
     const half = r.range(0.003, 0.014);
-    // The rider keeps clear air: he is the one who cuts it.
+    // No streaks at the bottom, where the rider is.
     if (Math.abs(turn - TAU / 4) < 0.55) continue;
     const fill = g.createLinearGradient(
       Math.cos(turn) * from,
@@ -35,7 +35,10 @@ export function whoosh(w = 800, h = 560): Canvas {
   return canvas;
 }
 
-/** Warm light around a sun at the upper edge. The game stretches it to the canvas, upright or lying: a square suits both. */
+/**
+ * Warm light around a sun at the upper edge. The game stretches the picture to the canvas, which can be upright or
+ * wide: a square suits both.
+ */
 export function sun(w = 420, h = 420): Canvas {
   const [canvas, g] = newCanvas(w, h);
   const spot = (x: number, y: number, r: number, stops: readonly [number, string][]) => {
@@ -54,7 +57,7 @@ export function sun(w = 420, h = 420): Canvas {
   return canvas;
 }
 
-/** A blow: the whole sight flares up red, least in its middle, and shards fly outwards. */
+/** The flash of a crash: red light that is weakest in the middle, and splinters that fly outwards. */
 export function crash(size = 512): Canvas {
   const r = chance('crash');
   const [canvas, g] = newCanvas(size, size);

@@ -6,9 +6,9 @@ import { PERIOD, ROAD_WIDTH } from '../../rules/perspective.ts';
 import { AREAS } from './areas.ts';
 import { alongRoad } from './around.ts';
 
-// The land beside the road from above, as wide as the road: patches and tufts that rush by and tell the speed.
+// The land beside the road, seen from above and as wide as the road. Its moving patches and tufts show the speed.
 
-/** Noise that also joins at its sides. */
+/** Noise that also repeats sideways without a seam. */
 function patches(x: number, y: number, wide: number, turns: number): number {
   const share = smooth(0, ROAD_WIDTH / 2, x);
   return alongRoad(x / wide, y, turns) * share + alongRoad((x + ROAD_WIDTH) / wide, y, turns) * (1 - share);

@@ -2,9 +2,9 @@ import { linear } from '../../../../art/base/colour.ts';
 import type { Vec3 } from '../../../../art/base/maths.ts';
 import { box, chain, move, type Part, placed, quad, type Surface, turnX, turnY } from '../../../../art/world/index.ts';
 
-// Houses of a small town. They stand so close that the road runs through a street.
+// Houses of a small town. They stand so close together that the road looks like a street.
 
-/** Colours of walls, roof and door, and how many floors there are. */
+/** Colours of walls, roof and door, and the number of floors. */
 export interface HouseLook {
   walls: string;
   roof: string;
@@ -15,13 +15,13 @@ export interface HouseLook {
 const WIDE = 2.1;
 const DEEP = 2;
 const FLOOR = 0.95;
-/** Half the roof's rise over its run. */
+/** Slope of the roof: its rise divided by half its depth. */
 const PITCH = 0.62;
 const GLASS: Vec3 = linear('#4f86c6');
 const FRAME: Vec3 = linear('#fbf7ea');
 const PLINTH: Vec3 = linear('#8d93a8');
 
-/** Windows and a door, painted on the wall where they lie; `across` runs from the middle of that wall. */
+/** Paints windows and a door on a wall. `across` is the distance from the middle of the wall. */
 function openings(s: Surface, across: number, up: number, half: number, door: Vec3 | null): void {
   const lay = (colour: Vec3) => s.colour.splice(0, 3, ...colour);
   if (up < 0.1) lay(PLINTH);
@@ -42,7 +42,7 @@ function openings(s: Surface, across: number, up: number, half: number, door: Ve
   }
 }
 
-/** A house beside the road, as one sees it from there: `side` −1 for the left of it. */
+/** A house beside the road, as the rider sees it. `side` is −1 on the left of the road. */
 export function house(side: number, { walls, roof, door, floors }: HouseLook): Part[] {
   const high = floors * FLOOR + 0.1;
   const rise = (DEEP / 2) * PITCH;

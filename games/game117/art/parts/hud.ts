@@ -15,9 +15,9 @@ import { motorbike } from '../../../../art/world/index.ts';
 import { BIKES } from './bikes.ts';
 import { bolt, passing } from './stats.ts';
 
-// The head-up display in canvas pixels.
+// The displays of a race, in canvas pixels.
 
-/** Middle of the bike's marker on its way, from start to finish. */
+/** Place of the bike's marker on the progress bar. `share` is 0 at the start and 1 at the finish. */
 const way = (share: number) => 21 + 189 * share;
 
 export const HUD = {
@@ -55,7 +55,9 @@ export const HUD = {
 
 export const bikeDistIcon = (): Canvas => motorbike(33, 20, { ...BIKES[0], above: 0.05, noShadow: true });
 
-/** Frames 0 to 9, the time's colon, the point, an empty frame, the plus, and the pale zero of an empty place. */
+/**
+ * Frames 0 to 9 are the digits. A colon, a point, an empty frame, a plus sign and a pale zero for empty places follow.
+ */
 export function numbers(): Draw[] {
   const cell = [41, 47] as const;
   const look = { size: 43, tall: 1.12 };

@@ -24,7 +24,7 @@ import { MAP } from '../../rules/tables.ts';
 import { snowy } from './roadside.ts';
 import { route } from './route.ts';
 
-// The world of the thirty levels: one long island along the road, through five lands.
+// The map of the thirty levels: one long island along the road, with five kinds of land.
 
 interface Land {
   low: Vec3;
@@ -49,19 +49,19 @@ const DEEP = rgb('#1b74c8');
 const SHALLOW = rgb('#58cfe6');
 const FOAM = rgb('#f4fdff');
 
-/** Half the island's width, and how high its cliffs stand over the water. */
+/** Half the width of the island, and the height of its cliffs above the water. */
 const REACH = 104;
 const CLIFF = 15;
 const PATH = route();
 
 interface Place {
-  /** Metres inland, so to say: above 0 is land. */
+  /** Rough distance from the coast. It is above 0 on land, and below 0 in the water. */
   coast: number;
   road: number;
   land: number;
 }
 
-/** What lies at a point of the map. */
+/** Finds the distances to road and coast, and the kind of land, at a point of the map. */
 function survey(x: number, y: number): Place {
   let nearest = 1e9;
   let level = 0;
@@ -86,7 +86,7 @@ function paintGround(k: number): { canvas: Canvas; places: Place[]; w: number } 
   const image = g.createImageData(w, h);
   const rise = Math.round(CLIFF * k);
   const soft = Math.round(7 * k);
-  /** Neighbouring lands run into each other over a few steps. */
+  /** Mixes the colours of neighbouring lands near their border. */
   const landsAround = (x: number, y: number): Land => {
     const own = LANDS[places[y * w + x]!.land]!;
     const near = [-1, -0.4, 0.4, 1].flatMap((d) => [
@@ -108,7 +108,7 @@ function paintGround(k: number): { canvas: Canvas; places: Place[]; w: number } 
         const hill = (dx: number, dy: number) => layeredNoise((mx + dx) / 46, (my + dy) / 34, 5, 4);
         const here = hill(0, 0);
         c = mix3(low, high, smooth(0.3, 0.72, here));
-        // Rolling ground, lit from the upper left.
+        // Hilly ground, lit from the upper left.
         const lit = clamp((here - hill(-5, -5)) * 2.4, -0.22, 0.22);
         c = mix3(c, lit > 0 ? [1, 0.98, 0.9] : [0.1, 0.12, 0.3], Math.abs(lit) * 0.8);
         c = mix3(c, shore, smooth(13, 5, at.coast) * 0.9);
@@ -156,7 +156,7 @@ function paintRoad(g: Context): void {
   line(3, '#ffe27a', [11, 10]);
 }
 
-/** Wider things are rocks. */
+/** Objects wider than this are rocks. */
 const ROCK = 80;
 
 interface Thing {
@@ -165,7 +165,7 @@ interface Thing {
   h: number;
 }
 const snowPeak = () => snowy(placed(cliff(1, ['#8fa3c4', '#6d80a6', '#dfe9f8']), size(0.7, 1.5, 0.8)));
-/** What grows and stands in each land; the first ones more often. */
+/** Objects that stand on each kind of land. The first ones appear more often. */
 const THINGS: readonly (readonly Thing[])[] = [
   [
     { parts: () => cliff(0), w: 150, h: 84 },
@@ -206,7 +206,7 @@ function plant(g: Context, k: number, placeAt: (x: number, y: number) => Place):
       view(buildModel([...parts(), shadowGround(1.8, 0.55)]), Math.round(w * k), Math.round(h * k), { above: 0.6 }),
     ),
   );
-  // Rocks first: they need the most room.
+  // Place the rocks first, because they need the most room.
   for (const [rocks, tries] of [
     [true, 2500],
     [false, 9000],
@@ -218,7 +218,7 @@ function plant(g: Context, k: number, placeAt: (x: number, y: number) => Place):
       const which = Math.floor(r() ** 1.5 * kinds.length);
       const { w, h } = kinds[which]!;
       if (w > ROCK !== rocks || here.coast < 10 + w * 0.2 || here.road < 20 + w * 0.36) continue;
-      // Nothing tall right below the road: it would hide it.
+      // A tall object just below the road would hide the road.
       if (placeAt(x, y - h * 0.7).road < 20) continue;
       const gap = rocks ? 1.1 : 0.36;
       if (stands.some((s) => Math.hypot(s.x - x, (s.y - y) * 1.5) < (s.w + w) * gap)) continue;

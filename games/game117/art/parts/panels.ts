@@ -27,16 +27,18 @@ import { motorbike } from '../../../../art/world/index.ts';
 import { BIKES } from './bikes.ts';
 import { type StatSign, sign } from './stats.ts';
 
-// Boards of results and garage, in canvas pixels: 459 × 300 around the place where the game puts its numbers.
+// Panels of results and garage, 459 × 300 canvas pixels. The game writes its numbers on them.
 
 const [W, H] = [459, 300];
 const window = (paper: Paper) => panel(paper, [6, 5, W - 12, H - 24], { board: 'dark', corner: 28, shadow: 0.3 });
 
-/** A result's board is higher by this: its first row begins where the others have their frame. */
+/** Panels of results begin this many pixels higher, because their first row is where other panels have their frame. */
 const RAISED = 16;
 export const RESULT = { w: W, h: H + 2 * RAISED };
 
-/** A result: rows on the right, two totals below; both lie 25 pixels above the canvas' middle. */
+/**
+ * Panel of a result: rows on the right, two totals below. The game draws it 25 pixels above the middle of the canvas.
+ */
 export const resultPanel = (title: string, tone: Tone): Draw =>
   drawing(RESULT.w, RESULT.h, (paper) => {
     panel(paper, [6, 5, W - 12, H - 24 + RAISED], { board: 'dark', corner: 28, shadow: 0.3 });
@@ -51,7 +53,7 @@ export const resultPanel = (title: string, tone: Tone): Draw =>
     plate(paper, title, x - 40, y - 159, 122, 27, { tone, size: 19 });
   });
 
-/** Signs of what can be bought: how fast the bike rides alone, in a wake, how it pulls, and how it steers. */
+/** Icons of the four upgrades: speed, speed in a slipstream, acceleration and steering. */
 const UPGRADES: readonly (readonly [StatSign, string, number, number])[] = [
   ['speed', 'PACE', -188, -36],
   ['top', 'TOP', 22, -36],
@@ -131,7 +133,7 @@ export const upgradeBar: Draw = drawing(24, 13, (paper) =>
 );
 
 const buyLook = (on: boolean): ButtonLook => ({ tone: on ? TONES.green : TONES.grey, corner: 0.34, dish: 0.4 });
-/** The price is written over it, from 22 pixels left of its middle on. */
+/** Button that buys an upgrade. The game writes the price on it, from 22 pixels left of the middle. */
 export const smallBuy = (on: boolean): Draw =>
   drawing(120, 50, (paper) => {
     button(paper, 60, 23, { w: 108, h: 38 }, buyLook(on));
@@ -143,7 +145,7 @@ export const bigBuy = (on: boolean): Draw =>
     coin(paper, [37, 30, 0.42]);
   });
 
-/** The bike from its right side. */
+/** The bike, seen from its right side. */
 export const bikeIcon = (bike: number, w = 190, h = 135): Canvas =>
   motorbike(w, h, { ...BIKES[bike], above: 0.08, noShadow: true });
 
@@ -158,7 +160,7 @@ export const bikeName = (bike: number, dark: boolean): Draw =>
     });
   });
 
-/** A chequered flag that flies to the right, 100 units high. */
+/** A chequered flag, 100 units high, that waves to the right. */
 export function flag(paper: Paper, at: Place): void {
   solid(paper, roundRect(-43, -48, 9, 98, 4.5), {
     at,
@@ -198,7 +200,7 @@ export function flag(paper: Paper, at: Place): void {
 }
 
 import { clock } from '../../../../art/ui/index.ts';
-/** A clock with a red alarm around it. */
+/** A ringing clock, with red arcs on both sides. */
 export function timeUp(paper: Paper, at: Place): void {
   const g = paper.at(at);
   g.strokeStyle = rgba('#FF5A48', 0.95);

@@ -14,12 +14,13 @@ import {
   union,
 } from '../../../../art/ui/index.ts';
 
-// Pins of the map. Their tips point at the road; near the map's upper edge they hang below it, signs still upright.
+// Pins of the map. Their tips point at the road. Near the upper edge of the map, the pins hang below the road, and only
+// their icons stay upright.
 
 interface PinLook {
   tone: Tone;
   icon: Icon;
-  /** How far under the pin's tip the picture goes on: room for a ring on the road. */
+  /** How far the picture continues below the pin's tip. A ring on the road needs this room. */
   below: number;
 }
 const PINS: Record<'closed' | 'next' | 'done', PinLook> = {
@@ -40,7 +41,7 @@ export function pin(name: Pin, hanging: boolean, [w, h]: readonly [w: number, h:
     const head = way * (r + 4 - h / 2);
     const foot = head + way * (h - below - r - 4);
     const spot = paper.at([w / 2, h / 2]);
-    // A ring on the road, flat as the road is.
+    // A ring that lies flat on the road.
     for (const [size, colour] of [
       [0.62, 'rgba(26,29,66,.45)'],
       [0.46, '#ffffff'],

@@ -5,12 +5,13 @@ import { PERIOD, ROAD_WIDTH } from '../../rules/perspective.ts';
 import { AREAS } from './areas.ts';
 import { alongRoad } from './around.ts';
 
-// The tarmac from above. One line of it fills a band up to 10 pixels high on the canvas, and one pixel becomes eight
-// across: so no grain, only long soft tones. The game itself draws the painted lines, which must not show steps.
+// The tarmac from above. On the canvas, a line of this picture can be 10 pixels high, and one pixel can be eight pixels
+// wide. So the picture has no fine grain, only long soft shades. The game draws the painted lines itself, because they
+// must not show steps.
 
-/** Where the tarmac ends. */
+/** Columns at which the tarmac ends. */
 const EDGES = [14.8, 481.5] as const;
-/** Cracks sealed with tar wander along here. */
+/** Columns of cracks that are sealed with tar. */
 const SEAMS = [88, 205, 292, 331, 436] as const;
 const RUBBER: Vec3 = [0.24, 0.25, 0.33];
 
@@ -21,12 +22,12 @@ export function roadPicture(area: number): Canvas {
   const [canvas, g] = newCanvas(ROAD_WIDTH, PERIOD);
   const image = g.createImageData(ROAD_WIDTH, PERIOD);
   for (let y = 0; y < PERIOD; y++) {
-    // Now and then a joint crosses the road: it runs towards the eye and tells the speed.
+    // Joints across the road come towards the player and show the speed.
     const joint = smooth(0.5, 0, Math.abs((y % (PERIOD / 5)) - 3)) * 0.16;
     for (let x = 0; x < ROAD_WIDTH; x++) {
       const patch = alongRoad(x / 90, y, 14);
       let c = mix3(dark, light, clamp(0.5 + (patch - 0.5) * 1.5));
-      // Two polished tracks in each lane.
+      // Tyres have polished two tracks in each lane.
       const lane = ((x - EDGES[0]) / (EDGES[1] - EDGES[0])) * 4;
       const across = Math.abs(lane - Math.floor(lane) - 0.5);
       c = mix3(c, light, 0.55 * smooth(0.13, 0, Math.abs(across - 0.2)));

@@ -24,7 +24,7 @@ import { cactus } from '../../../../art/world/props/trees/cactus.ts';
 import { palm } from '../../../../art/world/props/trees/palm.ts';
 import { type HouseLook, house } from './houses.ts';
 
-// What stands beside the road, in the sizes of the game's atlas.
+// Objects beside the road, in the sizes of the game's atlas.
 
 function lampPost(): Part[] {
   const metal = { colour: linear('#5a6488'), rough: 0.4, mirror: 0.08 };
@@ -103,7 +103,7 @@ const HOUSES: readonly HouseLook[] = [
 ];
 
 const SNOW = linear('#fbfdff');
-/** Snow lies on all that faces up. */
+/** Covers all surfaces that face up with snow. */
 export const snowy = (parts: Part[]): Part[] =>
   parts.map(({ material, ...part }) => ({
     ...part,
@@ -117,7 +117,7 @@ export const snowy = (parts: Part[]): Part[] =>
     },
   }));
 
-/** A bridge over the road: its opening is as wide as tarmac and verges. */
+/** A bridge over the road. Its opening is as wide as the tarmac with the verges. */
 function bridge(): Part[] {
   const stone = { colour: linear('#d5d9e6'), rough: 0.8, mirror: 0.01 };
   const red = { colour: linear('#e4303a'), rough: 0.4, mirror: 0.04 };
@@ -139,7 +139,7 @@ function bridge(): Part[] {
   ];
 }
 
-/** The atlas in its order: name, width, height. */
+/** Pictures of the atlas, in their order: name, width, height. */
 export const PIECES = [
   ['bollard2', 24, 31],
   ['scenery00', 403, 149],
@@ -183,10 +183,10 @@ const PARTS: Record<Piece, () => Part[]> = {
   bridge,
 };
 
-/** The side of the road that a picture is for, if a third of it hangs over the road. */
+/** Pictures of which the game draws a third over the road, and the side of the road that they are for. */
 const HANGS_OVER: Partial<Record<Piece, -1 | 1>> = { scenery10l: -1, scenery11l: -1, scenery10r: 1, scenery11r: 1 };
 
-/** Feet stand on the lower edge. */
+/** Borders of the pictures. The objects stand on the lower edge. */
 const BORDER = [0.01, 0.01, 0.01, 0.015] as const;
 
 export const ROADSIDE = Object.fromEntries(
@@ -197,7 +197,7 @@ export const ROADSIDE = Object.fromEntries(
       const model = buildModel([...PARTS[name](), ...ground]);
       const side = HANGS_OVER[name];
       if (!side) return view(model, w, h, { above: 0.1, border: BORDER });
-      // The third of the picture that the game lays over the road stays empty.
+      // The third of the picture that is over the road stays empty.
       const [canvas, g] = newCanvas(w, h);
       const third = Math.round(w / 3);
       g.drawImage(view(model, w - third, h, { above: 0.1, border: BORDER }), side > 0 ? third : 0, 0);

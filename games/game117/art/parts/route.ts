@@ -1,6 +1,6 @@
 import { tables } from '../../rules/tables.ts';
 
-/** Points along a smooth road through all levels; `level` counts up from one to the next. */
+/** Points along a smooth road through all levels. `level` rises by 1 from each level to the next. */
 export function route(steps = 24): { x: number; y: number; level: number }[] {
   const { aLevelData: levels } = tables;
   const at = (i: number) => {

@@ -17,7 +17,7 @@ import {
   union,
 } from '../../../../art/ui/index.ts';
 
-/** A motorbike as a sign for buttons, in a box of 100. */
+/** Icon of a motorbike for buttons, in a box of 100 × 100 units. */
 export function bikeSign(): Path {
   const line = (width: number, ...points: Point[]) => stroke(polyline(points), width);
   const body = grow(
@@ -41,7 +41,7 @@ export function bikeSign(): Path {
   );
 }
 
-/** The daily bonus: a page of a calendar, on which the game writes the day, and what one rides for. */
+/** Button for the daily bonus: a page of a calendar, on which the game writes the day, and a coin or a lock. */
 export const calendar = (isOpen: boolean) =>
   drawing(160, 78, (paper) => {
     button(paper, 80, 36, { w: 148, h: 64 }, { tone: isOpen ? TONES.amber : TONES.grey, corner: 0.3 });

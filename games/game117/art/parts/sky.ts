@@ -4,16 +4,19 @@ import { clamp, mix3, smooth, TAU, type Vec3 } from '../../../../art/base/maths.
 import { layeredNoise } from '../../../../art/base/noise.ts';
 import { SKIES } from './areas.ts';
 
-/** The panorama repeats after this many pixels; its lowest lines hang below the horizon, over the road's far end. */
+/**
+ * The panorama repeats after `SKY_PERIOD` pixels. Its lowest `BELOW` pixels are under the horizon, over the far end of
+ * the road.
+ */
 const SKY_PERIOD = 525;
 const BELOW = 131.25;
 const HIGH = 560;
-/** Pixels for each of the game's. */
+/** Pixels of the picture for each pixel of the game. */
 const FINE = 2;
 export const SKY = { w: SKY_PERIOD * FINE, h: HIGH * FINE, below: BELOW * FINE };
 const HORIZON = HIGH - BELOW;
 
-/** Noise over the panorama that joins after a period. */
+/** Noise across the panorama that repeats after one period without a seam. */
 const around = (x: number, wide: number, y: number, seed: number) => {
   const a = (x / SKY_PERIOD) * TAU;
   const r = SKY_PERIOD / TAU / wide;
@@ -27,7 +30,7 @@ interface Range {
   seed: number;
 }
 
-/** Bands of cloud: their middle above the horizon, half their height, and the size of their puffs. */
+/** A band of clouds: height of its middle above the horizon, half its own height, and size of its puffs. */
 interface CloudBand {
   at: number;
   half: number;
@@ -35,12 +38,12 @@ interface CloudBand {
   tall: number;
   cover: number;
 }
-/** The low ones are seen beside the road, the high ones only on upright phones. */
+/** The low clouds are visible beside the road, the high ones only on upright phones. */
 const CLOUDS: readonly CloudBand[] = [
   { at: 50, half: 26, wide: 46, tall: 17, cover: 0.92 },
   { at: 215, half: 80, wide: 84, tall: 34, cover: 0.85 },
 ];
-/** How thick a band of cloud is: above 0 it is seen. */
+/** Thickness of a band of clouds at a point. The cloud is visible where this is above 0. */
 function cloudAt({ at, half, wide, tall }: CloudBand, x: number, up: number, seed: number): number {
   const level = 1 - Math.abs(up - at) / half;
   return level < -1 ? -1 : around(x, wide, up / tall, 90 + at + seed) + level * 0.2 - 0.62;
@@ -72,13 +75,13 @@ export function skyPicture(number: number): Canvas {
       ranges.forEach(({ colour, high: h, wide, seed }, i) => {
         const under = tops[i]! - up;
         if (under < -0.7) return;
-        // Gullies run down from the ridge; their left sides are lit.
+        // Gullies run down from the ridge. Their left sides are lit.
         const gully = (at: number) => around(at, wide * 0.34, up / 16, seed + 5);
         const slope = (gully(x + 2) - gully(x - 2)) * 1.5;
         const lit = mix3(colour, haze, clamp(0.12 + slope, 0, 0.34));
         c = mix3(c, mix3(lit, haze, smooth(h * 0.75, -2, up) * 0.85), smooth(-0.7, 0.7, under));
       });
-      // Below the horizon only haze, thinning out over the road.
+      // Below the horizon there is only haze, which fades out over the road.
       let cover = 1;
       if (up < 0) {
         c = haze;

@@ -13,7 +13,7 @@ import {
   union,
 } from '../../../../art/ui/index.ts';
 
-/** A bolt: seconds of boost. */
+/** A lightning bolt, for seconds of boost. */
 export function bolt(paper: Paper, at: Place): void {
   const shape = grow(
     polygon([
@@ -29,7 +29,7 @@ export function bolt(paper: Paper, at: Place): void {
   solid(paper, shape, { at, fill: ['#FFF6B0', '#FFD23C', '#FF9A1E'], wall: '#C4570F', depth: 5, inkWidth: 6, edge: 8 });
 }
 
-/** Two chevrons that shoot ahead: a close pass. */
+/** Two arrow heads that point ahead, for a close pass. */
 export function passing(paper: Paper, at: Place): void {
   const one = grow(
     polygon([
@@ -52,7 +52,7 @@ export function passing(paper: Paper, at: Place): void {
   });
 }
 
-/** A dial whose needle stands at a share of its way. */
+/** A dial. Its needle points at this share of the scale. */
 function dial(paper: Paper, at: Place, share: number): void {
   solid(paper, stroke(arc(0, 12, 36, 180, 360), 13), {
     at,
@@ -71,7 +71,7 @@ function dial(paper: Paper, at: Place, share: number): void {
   });
 }
 
-/** An arrow to each side. */
+/** Two arrows, one to each side. */
 function turning(paper: Paper, at: Place): void {
   const head = (side: number) =>
     grow(

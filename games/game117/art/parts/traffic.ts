@@ -7,10 +7,10 @@ import { sportsCar } from '../../../../art/world/vehicles/traffic/kinds/sports-c
 import { van } from '../../../../art/world/vehicles/traffic/kinds/van.ts';
 import { ANGLES, trafficFrame } from '../../../../art/world/vehicles/traffic/traffic.ts';
 
-/** A vehicle of this width touches the bike exactly when the game says so. */
+/** A vehicle of this width seems to touch the bike exactly when the game counts a crash. */
 const WIDEST = 150;
 
-/** The six sheets: `vehicle0` to `vehicle5`. */
+/** The six sheets of vehicles, from `vehicle0` to `vehicle5`. */
 export const SHEETS = [
   { kind: lorry, file: 'truck0', w: 472, h: 168 },
   { kind: van, file: 'car0', w: 383, h: 165 },

@@ -5,7 +5,10 @@ import { AREAS, SKIES } from './areas.ts';
 import { type Piece, ROADSIDE } from './roadside.ts';
 import { SKY, skyPicture } from './sky.ts';
 
-/** What stands beside the road in each area, from far to near: piece, place across, foot, height, as shares. */
+/**
+ * Objects beside the road in each area, the farthest first. Place across the picture, foot and height are shares of its
+ * size.
+ */
 type Thing = readonly [piece: Piece, x: number, foot: number, high: number];
 const THINGS: readonly (readonly Thing[])[] = [
   [
@@ -36,7 +39,10 @@ const THINGS: readonly (readonly Thing[])[] = [
   ],
 ];
 
-/** The open road of an area, straight ahead; `half` is half its width at the lower edge, as a share of the picture's. */
+/**
+ * A view straight along the road of an area. `half` is half the road's width at the lower edge, as a share of the
+ * picture's width.
+ */
 export function view(area: number, w: number, h: number, things = THINGS[area]!, half = 0.5): Canvas {
   const [canvas, g] = newCanvas(w, h);
   const sky = skyPicture([1, 1, 2, 3, 4][area]!);
@@ -79,7 +85,7 @@ export function view(area: number, w: number, h: number, things = THINGS[area]!,
   return canvas;
 }
 
-/** A postcard of an area, for results. */
+/** A postcard of an area, for the result screens. */
 export const postcard = (area: number): Draw =>
   drawing(142, 138, (paper) => {
     const frame = roundRect(3, 3, 136, 130, 14);

@@ -24,5 +24,5 @@ function rush(r: Chance) {
   ]);
 }
 
-/** One take for each engine. */
+/** One take for each of the three engines. */
 export const wind: Effect = { name: 'wind at the helmet', make: rush, loud: -27, takes: 3 };
