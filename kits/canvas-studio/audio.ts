@@ -126,7 +126,7 @@ export class StudioAudio {
     this.hushing?.stop();
     this.hushing = null;
     // If the game is already silent, the pause has opened without a tap, so there is no sound to wait for. With a
-    // delay, the race could be heard for a moment after that silence.
+    // delay, the race could be heard for a moment when that silence ends.
     if (on && !silence.any) this.hushing = this.world.tweens.after(TAP_LENGTH, set);
     else set();
   }

@@ -4,7 +4,7 @@ type Pair = readonly [across: number, down: number];
 
 /**
  * Draws a light twice at the same point. The two copies turn in opposite directions. `first` and `second` are their
- * scales across and down: a flat copy looks as if it lay on the ground.
+ * scales, across and down.
  */
 export function drawFlares(
   ctx: CanvasRenderingContext2D,

@@ -7,7 +7,7 @@ interface Point {
   y: number;
 }
 
-/** In a tap, the finger moves up or down by less than this many canvas pixels, and so does the map in any direction. */
+/** A press isn't a tap if the finger moves this many canvas pixels up or down, or if the map moves that far. */
 const TAP = 10;
 
 /**
@@ -16,7 +16,8 @@ const TAP = 10;
  */
 export class MapView {
   /**
-   * The point of the map in the top-left corner of the canvas: first the target of the view, then its current position.
+   * Point of the map in the top-left corner of the canvas. `mapPosX` and `mapPosY` are the target of the view,
+   * `mapPosRealX` and `mapPosRealY` its current position.
    */
   mapPosX = 0;
   mapPosY = 0;

@@ -3,7 +3,10 @@ import type { Tweens } from '../../platform/tweens.ts';
 import { VEIL } from '../../platform/veil.ts';
 import { type ButtonDescriptor, drawButton } from './buttons.ts';
 
-/** How a panel slides in. It begins `from` canvas pixels to the right of its place, or below its place. */
+/**
+ * How a panel slides in. It begins `from` canvas pixels to the right of its place, or below its place if `below` is
+ * set.
+ */
 export interface Slide {
   from: number;
   seconds: number;

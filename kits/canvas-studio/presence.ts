@@ -12,7 +12,7 @@ export class Presence {
   constructor(
     private readonly causes: Reasons<Cause>,
     page: object,
-    /** Called when the page is visible, or visible again. */
+    /** Called at the start if the page is visible, and whenever it becomes visible again. */
     private readonly seen: () => void,
   ) {
     causes.watch(() => this.look());

@@ -46,8 +46,8 @@ interface Ground {
 }
 
 /**
- * Converts a row's place (0 at the horizon, 1 at the viewer) to its height on the screen, also from 0 to 1. The result
- * grows along a quarter of a circle, so near rows are higher.
+ * Converts a row's place (0 at the horizon, 1 at the viewer) to its vertical place on the ground, also from 0 to 1. The
+ * result follows a quarter of a circle, so near rows are higher than far ones.
  */
 export const depth = (share: number) => 1 - Math.sqrt(1 - share * share);
 

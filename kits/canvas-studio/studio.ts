@@ -29,8 +29,8 @@ import type { World } from './world.ts';
 interface LoadPlan {
   assets: readonly AssetEntry[];
   /**
-   * Groups of files that the first screen doesn't need, the most urgent group first. A screen lists the files that it
-   * can't do without in `needs`.
+   * Groups of files that the first screen doesn't need, the most urgent group first. Every other screen lists the
+   * pictures that it needs (`needs` in `ScreenPlan`).
    */
   later?: readonly (readonly AssetEntry[])[];
   /** Number of these groups that are loaded before the sound effects. The default is 1. */

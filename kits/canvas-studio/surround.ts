@@ -1,8 +1,8 @@
 import { WHOLE_WINDOW } from '../../platform/whole-window.ts';
 
-/** Size of the copy in pixels. It is so small that the window blurs it when it enlarges it. */
+/** Size of the copy in pixels. The copy is tiny, so it looks blurred when it fills the window. */
 const [WIDTH, HEIGHT] = [14, 9];
-/** Part of a new copy that is added in each frame. So the light around the game changes slowly. */
+/** Opacity of the copy that is drawn in each frame. It is low, so that the light around the game changes slowly. */
 const FRESH = 0.12;
 /**
  * Number of frames until the game's canvas is copied again. Copying is slow, because the browser has to finish painting

@@ -26,7 +26,7 @@ export function testWorld({ touch = false, stored = {} }: { touch?: boolean; sto
   };
   const host = fakeHost(stored);
   const frames = handFrames();
-  // The time between two taps is the time of the frames between them.
+  // Time passes only with the frames, so that the kit gets the right time between two taps.
   const from = performance.now() + 1000;
   performance.now = () => from + frames.now;
   const sounds = silentSounds();

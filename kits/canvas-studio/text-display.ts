@@ -38,7 +38,7 @@ interface TextRequest {
   text: string;
   x: number;
   y: number;
-  /** The text is centred on the point. Without these values, it begins there. */
+  /** The text is centred on the point (x, y). By default, it begins there. */
   alignX?: 'centre';
   alignY?: 'centre';
   scale?: number;

@@ -13,7 +13,7 @@ interface InputHooks {
   firstRelease(): void;
   /** Called for every movement, whether a button is held or not. Games use it for steering. */
   moved(x: number, y: number): void;
-  /** Whether an area is visible now, together with its button if it has one. An invisible area can't be pressed. */
+  /** Whether an area and its button are visible now. An invisible area can't be pressed. */
   shows(button: ButtonDescriptor | null): boolean;
   /** Whether two presses within half a second count as one, because an old browser reports some presses twice. */
   dropsDoubles(area: HitArea): boolean;

@@ -4,7 +4,7 @@ import { getRating, type Machine } from './machine.ts';
 import type { Race, RaceRules } from './race.ts';
 import { UPGRADE_TABS, type UpgradeTab } from './upgrades.ts';
 
-/** The shop of a game, with the game's own rules. Each function returns whether the player could do it. */
+/** The shop of a game, with the game's own rules. Each function returns false if the player can't buy or sell this. */
 interface Shop<Player extends Owner> {
   models: number;
   buy(player: Player, model: number): boolean;

@@ -64,8 +64,8 @@ export function buyStep(player: Owner, tab: UpgradeTab, cost: number): boolean {
 }
 
 /**
- * Whether the game should suggest upgrades: the current vehicle can still have many, and there is more money than
- * `price`.
+ * Whether the game should suggest upgrades: the current vehicle has fewer than four steps of each, and the player has
+ * more money than `price`.
  */
 export function canImprove(player: Owner, price: number): boolean {
   const vehicle = currentVehicle(player);

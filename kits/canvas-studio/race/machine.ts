@@ -40,5 +40,5 @@ export function tune<One extends Machine>(machine: One): One & TunedMachine {
 
 /** Sums up all stats of a vehicle in one number. */
 export const getRating = ({ engine, gearBox, grip, weight, nitro }: Stats): number =>
-  // Remove tiny errors of the sum first. Otherwise exactly a half could be rounded down.
+  // Remove tiny errors of the sum first. Otherwise 0.5 could be rounded down.
   Math.round(Number((200 * engine + 150 * gearBox + 150 * grip + 150 * (1 - weight) + 100 * nitro).toFixed(6)));

@@ -35,7 +35,7 @@ export class RaceHud {
   startTimerX: number;
   /** Seconds since the race was opened. */
   wheelSpinInc = 0;
-  /** Distance between the buttons and their places above, in pixels. */
+  /** How far the buttons are below their places, in pixels. */
   gearPosY = BELOW;
   nitroPosY = BELOW;
   accPedalY = 120;

@@ -31,7 +31,7 @@ export abstract class RaceWorld implements Owner {
   curUpgradeCost = 0;
   customiseTab: LookTab = 'colour';
   curCustomiseCost = 0;
-  /** Number of the selected look. The player may not own it yet. */
+  /** Number of the selected look, even if the player doesn't own it yet. */
   curCustomiseButHighlight = 0;
   /** Number of the first visible look, if there are too many for the screen. */
   curRimScroll = 0;
@@ -51,7 +51,9 @@ export abstract class RaceWorld implements Owner {
     this.studio.audio.playSound('click');
   }
 
-  /** Plays a sound and fireworks after an upgrade was bought. After the first nitro, the next race will explain it. */
+  /**
+   * Plays a sound and fireworks after an upgrade was bought. If it was the first nitro, the next race explains nitro.
+   */
   praiseUpgrade(): void {
     if (this.upgradeTab === 'nitro' && this.firstNitroStage === 0) this.firstNitroStage = 1;
     this.studio.audio.playSound('buy');

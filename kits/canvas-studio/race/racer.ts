@@ -14,7 +14,8 @@ const TOP_REVS = 0.95;
 /** A player can change gear as soon as the revs are less than this far below the mark. */
 const TOO_EARLY = 0.15;
 /**
- * The engine begins to lose power at a distance of `below` under the mark. `wide` above this point it has none left.
+ * The engine begins to lose power when the revs are `below` under the mark. When they are `wide` higher than that, it
+ * has no power left.
  */
 const OVER_REV = { below: 0.1, wide: 0.12 };
 

@@ -9,7 +9,7 @@ export interface RecordPlan {
   separator: string;
   /** First values: the career in the order of `getCareerData`, then the game's own fields. */
   fields: readonly string[];
-  /** The vehicle of a new player, as a text of the record. */
+  /** The vehicle of a new player, in the format of the record. */
   vehicle: string;
   /** Number of models, and number of each kind of look. */
   counts: Record<'body' | LookTab, number>;

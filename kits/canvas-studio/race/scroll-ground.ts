@@ -20,7 +20,7 @@ export class ScrollGround {
   scaleFactor = 450;
   scrollX = 0;
   scrollY = 0;
-  /** Created when they are first drawn, because the pictures may not be loaded before. */
+  /** Created when they are first drawn, because the pictures can arrive late. */
   private road: Repeating | null = null;
   private backdrop: Repeating | null = null;
 
