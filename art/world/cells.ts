@@ -1,13 +1,13 @@
 import { gridChance } from '../base/noise.ts';
 
-/** Distances from a point to the nearest and the second nearest of scattered points, one in each unit cube. */
+/** Distances from a point to the nearest and second nearest of scattered points. Each unit cube holds one of them. */
 interface Cells {
   near: number;
   next: number;
 }
 const found: Cells = { near: 0, next: 0 };
 
-/** Cellular noise: pebbles, leaves, the grain of leather. The result is overwritten by the next call. */
+/** Cellular noise for pebbles, leaves and the grain of leather. The next call overwrites the result. */
 export function cells(x: number, y: number, z: number): Cells {
   const i = Math.floor(x);
   const j = Math.floor(y);

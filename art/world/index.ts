@@ -1,29 +1,30 @@
-// Places, balls, vehicles and things. Every function returns a finished picture of exactly the size asked for.
+// Places, balls, vehicles and things. Every function returns a finished picture of exactly the requested size.
 //
-// This file has what many games draw with. What is of one kind or one game stands in a module of its own:
-//   places/            stadium, arena, hall, ballpark …; `country/` open land, `pieces/` what places are built of
+// This file exports the functions that many games draw with. The other ones are in modules of their own:
+//   places/            stadium, arena, hall, ballpark …; `country/` open land, `pieces/` parts of places
 //   track/             race tracks from above, with their walls and roadsides
 //   vehicles/          `traffic/` and `motorbike/` from behind, `side/` cars and trucks from the side, `racers/` that turn
 //   props/             tables, targets, trees, goals …
 //   effects/           smoke, flashes, flames
-// What grows is a single export (`lorry`, `pine`, `meadow`, `hills`), given as a value: a new one marks no picture that
-// doesn't use it as out of date.
+// Each kind of lorry, tree or land (`lorry`, `pine`, `meadow`, `hills`) is a separate export that is passed as a value.
+// So if you add a kind, only pictures that use it count as out of date.
 //
 // Balls: ball(football(), size, { rotation, floor, pitch, light }) fills a square from edge to edge. Skins take colours:
 //   football({ white, black }), basketball({ skin }), tennis, tableTennis, baseball, volleyball, beachBall, golf, bowling,
-//   billiard(number | colour). rolled(angle, heading) gives the rotation of a rolling ball; ballShadow(w, h) and
-//   drawBallShadow(context, …) its shadow.
+//   billiard(number | colour). rolled(angle, heading) returns the rotation of a rolling ball. ballShadow(w, h) and
+//   drawBallShadow(context, …) draw its shadow.
 //
 // Places: stadium(w, h, { night, goal }), hall(w, h, { table, bat }), arena(w, h, { hoop }), airHockey(w, h, { pieces }),
-//   all with { eye, at, fov }. They return { canvas, camera }: camera.project(x, y, z) tells where a point of the place lies
-//   in the picture (metres; x right, y up, z towards the viewer) and how many pixels a metre has there.
+//   all with { eye, at, fov }. They return { canvas, camera }. camera.project(x, y, z) returns where a point of the
+//   place is in the picture, and how many pixels a metre has there (metres; x right, y up, z towards the viewer).
 //
 // Things: trophy(w, h, { metal }), tree(w, h, { kind: pine, seed }), motorbike(w, h, { colour, suit, lean }), all with
-//   { turn, above, border, noShadow, steady }: they fit the picture; `steady` keeps the scale while a thing turns.
+//   { turn, above, border, noShadow, steady }. They are scaled to fit the picture. `steady` keeps the scale the same
+//   while a thing turns.
 //
-// Own scenes: parts (paddle(), basket(), die(), mallet() …, or a mesh with a material) → buildModel → view or render;
-//   planView(parts, w, h, { unit }) looks from above and keeps measures: for boards and tables;
-//   standing(model, w, h, { unit, foot, turn }) does so from the side: for frames that a game sets on its ground.
+// Own scenes: parts (paddle(), basket(), die(), mallet() …, or a mesh with a material) → buildModel → view or render.
+//   planView(parts, w, h, { unit }) shows boards and tables from above, at a fixed scale.
+//   standing(model, w, h, { unit, foot, turn }) shows a model from the side, at a fixed scale: for sprites in a game.
 
 export { AT_REST, type BallOptions, ball, rolled } from './balls/ball.ts';
 export { football } from './balls/football.ts';

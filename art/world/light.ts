@@ -1,10 +1,10 @@
 import { cross, unit3, type Vec3 } from '../base/maths.ts';
 
-// The one light of the collection: a warm sun from the upper left, blue sky, the ground's colour from below.
-// Halls, nights and neon change its colours and strength, never its side.
+// All pictures have the same light: a warm sun from the upper left, a blue sky, and the ground's colour from below.
+// Halls, nights and neon change the colours and strength of the light, never its direction.
 
 interface Plan {
-  /** Its `size` is the width of the disc: soft edges of shadows. */
+  /** `size` is the width of the sun's disc: the wider it is, the softer are the edges of shadows. */
   sun: { from: Vec3; colour: Vec3; size: number };
   /** A weak light from the viewer that rounds every form. */
   fill: number;
@@ -12,18 +12,18 @@ interface Plan {
   above: Vec3;
   horizon: Vec3;
   below: Vec3;
-  /** What shiny things see there. */
+  /** Colours that shiny things reflect from above, from the horizon and from below. */
   seenAbove: Vec3;
   seenHorizon: Vec3;
   seenBelow: Vec3;
-  /** The soft-cornered window that makes the one highlight. */
+  /** A bright window with soft corners. Its reflection is the main highlight of shiny things. */
   window: { from: Vec3; colour: Vec3; w: number; h: number };
 }
 
 export interface Light extends Plan {
   windowRight: Vec3;
   windowUp: Vec3;
-  /** A tall strip on the right: the second highlight of metal, a thin rim on gloss. */
+  /** A tall strip of light on the right. It makes the second highlight of metal, and a thin rim on glossy things. */
   strip: Vec3;
   stripRight: Vec3;
 }
@@ -56,7 +56,7 @@ const day: Plan = {
 };
 
 export const DAY = light(day);
-/** Day for vehicles: the window is one long card overhead, which draws a streak along shoulders and bonnets. */
+/** Daylight for vehicles: the window is one long panel overhead, whose reflection is a streak along the bodywork. */
 export const COAT = light({ ...day, window: { from: [-0.34, 0.92, 0.16], colour: [9, 8.9, 8.6], w: 0.95, h: 0.12 } });
 export const HALL = light({
   ...day,
@@ -88,14 +88,14 @@ export const NEON = light({
   seenAbove: [0.08, 0.06, 0.25],
 });
 
-/** Turns a direction about the vertical. */
+/** Turns a direction about the vertical axis. */
 const turnAbout = (d: Vec3, angle: number): Vec3 => [
   d[0] * Math.cos(angle) + d[2] * Math.sin(angle),
   d[1],
   -d[0] * Math.sin(angle) + d[2] * Math.cos(angle),
 ];
 
-/** The same light gone round with the camera, so that every view of a thing is lit alike. */
+/** The same light, turned with the camera, so that a thing is lit equally in every view. */
 export function turnLight(l: Light, angle: number): Light {
   if (!angle) return l;
   const turn = (d: Vec3) => turnAbout(d, angle);
@@ -116,7 +116,10 @@ export function skyColour(l: Light, height: number): Vec3 {
   return [0, 1, 2].map((k) => l.horizon[k]! + (l.above[k]! - l.horizon[k]!) * t) as Vec3;
 }
 
-/** Soft light on an open point of open ground, by how far its normal points up: for balls, which need no shadow maps. */
+/**
+ * Soft light at a point of open ground that nothing shades. `up`: how far its normal points up, from −1 to 1.
+ * Balls use it, because they need no shadow maps.
+ */
 export function openLight(l: Light, up: number, out: Vec3): void {
   const t = 0.5 + 0.5 * up;
   const s = Math.sqrt(t) * 0.8;

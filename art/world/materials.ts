@@ -5,7 +5,7 @@ import { cells } from './cells.ts';
 import { bump, dim, lay, line, seenDetail, set } from './paint.ts';
 import type { Surface } from './surface.ts';
 
-/** Paints a surface that lies flat, by metres along it. */
+/** Paints a flat surface. `x` and `z` are metres along it. */
 export type Cover = (s: Surface, x: number, z: number) => void;
 
 function finish(s: Surface, rough: number, mirror: number): void {
@@ -13,19 +13,19 @@ function finish(s: Surface, rough: number, mirror: number): void {
   s.mirror = mirror;
 }
 
-/** Near the eye a blade of grass stays this many samples wide: larger ones look like worms. */
+/** Largest width of a blade of grass near the eye, in samples: wider blades look like worms. */
 const BLADE = 5;
 const TIP = linear('#b5d268');
 const DEEP = linear('#3a7a34');
 
-/** Lays light and dark blades over a lawn; `halvings`: how often they are made finer. */
+/** Paints light and dark blades on a lawn. `halvings`: how often the size of the blades is halved. */
 function blades(s: Surface, x: number, z: number, halvings: number, strength: number): void {
   const fine = 2 ** halvings;
   const q = noise((x * 70 + noise(x * 9, z * 9) * 3) * fine, z * 26 * fine, 1);
   lay(s.colour, TIP, smooth(0.62, 0.95, q) * 0.45 * strength);
   lay(s.colour, DEEP, smooth(0.42, 0.1, q) * 0.5 * strength);
 }
-/** Mown grass; stripes run across, each `stripe` metres wide (0 for none). */
+/** Mown grass with stripes from left to right, each `stripe` metres wide (0 for no stripes). */
 export function grass({ stripe = 5.5, light = '#7db554', dark = '#5f9d45' } = {}): Cover {
   const [a, b] = [light, dark].map(linear) as [Vec3, Vec3];
   return (s, x, z) => {
@@ -43,7 +43,7 @@ export function grass({ stripe = 5.5, light = '#7db554', dark = '#5f9d45' } = {}
     if (seen > 0) {
       const halvings = Math.floor(near);
       const finer = near - halvings;
-      // Near the eye it is calm: the play is there.
+      // Grass near the eye has less contrast, because the play is there.
       const strength = seen / (1 + near * 0.35);
       blades(s, x, z, halvings, strength * (1 - finer));
       if (finer) blades(s, x, z, halvings + 1, strength * finer);
@@ -52,7 +52,7 @@ export function grass({ stripe = 5.5, light = '#7db554', dark = '#5f9d45' } = {}
   };
 }
 
-/** Boards along x. `grain`: size of the wood's figure against real boards. */
+/** Boards along x. `grain`: how many times finer the wood's pattern is than on real boards. */
 export function planks({
   light = '#f0b873',
   dark = '#cf8640',
@@ -115,7 +115,7 @@ export function felt({ colour = '#17915a', grain = 1 } = {}): Cover {
   };
 }
 
-/** `crease`: depth of its grain, from 0 (smooth nappa) to 1. */
+/** `crease`: depth of the leather's creases, from 0 (smooth) to 1. */
 export function leather({ colour = '#8e2f26', grain = 1, crease = 1 } = {}): Cover {
   const base = linear(colour);
   const k = 42 * grain;
@@ -179,7 +179,7 @@ export function ice({ light = '#dff4ff', dark = '#a9dcf7', grain = 1 } = {}): Co
   };
 }
 
-/** Smooth painted floor of halls. */
+/** The smooth painted floor of a sports hall. */
 export function lacquer({ colour = '#c8323c' } = {}): Cover {
   const base = linear(colour);
   return (s, x, z) => {

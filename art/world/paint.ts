@@ -1,7 +1,7 @@
 import { clamp, smooth, type Vec3 } from '../base/maths.ts';
 import type { Surface } from './surface.ts';
 
-// Brushes for `paint` functions: they change a colour in place, because they run for every sample.
+// Functions for the `paint` of materials. They change a colour in place, because they run for every sample.
 
 export function set(colour: Vec3, to: Vec3): void {
   colour[0] = to[0];
@@ -9,7 +9,7 @@ export function set(colour: Vec3, to: Vec3): void {
   colour[2] = to[2];
 }
 
-/** Lays a colour over another, `cover` of it from 0 to 1. */
+/** Mixes the colour `over` into another one. `cover`: share of `over` in the result, from 0 to 1. */
 export function lay(colour: Vec3, over: Vec3, cover: number): void {
   if (cover <= 0) return;
   if (cover > 1) cover = 1;
@@ -30,29 +30,35 @@ export function glow(s: Surface, colour: Vec3, strength: number): void {
   s.glow[2] += colour[2] * strength;
 }
 
-/** Cover of a line of a width at a distance from its middle; thin lines fade instead of breaking up. */
+/** How opaque a line is at a distance from its middle, from 0 to 1. Thin lines fade instead of breaking up. */
 export function line(distance: number, width: number, pixel: number): number {
   const edge = Math.max(pixel * 0.7, 1e-4);
   return clamp(((width / 2 - Math.abs(distance)) / edge) * 0.5 + 0.5) * Math.min(1, (width / pixel) * 1.2);
 }
 
-/** Cover of a shape whose distance function is negative inside; `edge` is half the width of its border. */
+/**
+ * How opaque a shape is at a distance from its border, from 0 to 1. The distance is negative inside the shape.
+ * `edge` is half the width of the soft border.
+ */
 export const inside = (distance: number, edge: number) => 1 - smooth(-edge, edge, distance);
 
-/** Where in its cell a repeated pattern is: −0.5 to 0.5, 0 in the middle. */
+/** Position of `x` in its cell of a repeated pattern: −0.5 to 0.5, 0 in the middle of the cell. */
 export const cycle = (x: number, length = 1) => {
   const t = x / length;
   return t - Math.floor(t) - 0.5;
 };
 
-/** Whether there is no string at a place of a net with square meshes (metres along its surface, half a string's width). */
+/**
+ * Whether a point of a net with square meshes is a hole between the strings.
+ * `u` and `v` are metres along the net, `string` is half the width of a string.
+ */
 export const netHole = (u: number, v: number, mesh: number, string: number) =>
   Math.min(Math.abs(cycle(u, mesh)), Math.abs(cycle(v, mesh))) * mesh > string;
 
-/** How much of a pattern with this many features in a metre can still be seen. */
+/** How visible a pattern with this many features per metre still is, from 0 to 1. */
 export const seenDetail = (s: Surface, perMetre: number) => clamp(1.3 - s.pixel * perMetre * 1.6);
 
-/** Tilts the normal of a surface that faces up by a height over the ground. */
+/** Tilts the normal of a surface that faces up, so that light and shade show the bumps that `height` describes. */
 export function bump(s: Surface, height: (x: number, z: number) => number, x: number, z: number, step: number): void {
   const h = height(x, z);
   const n = s.normal;

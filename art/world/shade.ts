@@ -2,9 +2,9 @@ import { smooth, type Vec3 } from '../base/maths.ts';
 import type { Light } from './light.ts';
 import type { Surface } from './surface.ts';
 
-// What a surface makes of the light: its own colour, what it mirrors, and the tones of the finished picture.
+// Computes the colour of a surface from its own colour, the light and its reflections, and adjusts it for the picture.
 
-/** What a mirror sees in a direction; roughness blurs it. */
+/** Light that a surface reflects from one direction. Roughness blurs the reflection. */
 function mirrored(l: Light, x: number, y: number, z: number, rough: number, out: Vec3): void {
   const soft = 0.05 + rough * 0.9;
   const t = smooth(-soft, soft, y);
@@ -33,7 +33,7 @@ function mirrored(l: Light, x: number, y: number, z: number, rough: number, out:
   }
 }
 
-/** Two upright cards that metal sees at any height: bright and dark bands make it read as metal. */
+/** Two bright upright panels that metal reflects at any height. Their bright and dark bands look like metal. */
 function metalCards(l: Light, x: number, z: number, rough: number): number {
   const side = Math.hypot(x, z) || 1e-6;
   const { from } = l.window;
@@ -47,7 +47,10 @@ function metalCards(l: Light, x: number, z: number, rough: number): number {
 }
 
 const seen: Vec3 = [0, 0, 0];
-/** Colour a surface sends to the eye. `sun`: sunlight arriving, its angle counted in; `sky`: soft light; `open`: share of the sky it sees. */
+/**
+ * Colour that the eye sees on a surface. `sun` is the sunlight that arrives, reduced by its angle. `sky` is the soft
+ * light. `open` is the share of the sky that nothing hides from the surface.
+ */
 export function shade(l: Light, s: Surface, sun: number, sky: Vec3, open: number, out: Vec3): void {
   const n = s.normal;
   const v = s.view;
@@ -76,7 +79,7 @@ export function shade(l: Light, s: Surface, sun: number, sky: Vec3, open: number
   for (let k = 0; k < 3; k++) out[k]! += s.glow[k]!;
 }
 
-/** A little more saturation, then a soft shoulder above 0.7 that keeps the hue: nothing burns out. */
+/** Adds a little saturation, and darkens tones above 0.7 without changing their hue much: nothing is overexposed. */
 export function tone(c: Vec3): void {
   const grey = 0.3 * c[0] + 0.6 * c[1] + 0.1 * c[2];
   for (let k = 0; k < 3; k++) {

@@ -1,8 +1,8 @@
 import type { Vec3 } from '../base/maths.ts';
 
-/** One point of a thing while it is being painted and lit. Colours are linear; lengths are metres. */
+/** One point of a thing while it is painted and lit. Colours are linear, lengths are metres. */
 export interface Surface {
-  /** Where it lies in the world, and on the thing itself before that was placed. */
+  /** Position of the point in the world (`place`), and in the thing's own coordinates (`local`). */
   place: Vec3;
   local: Vec3;
   normal: Vec3;
@@ -10,12 +10,15 @@ export interface Surface {
   view: Vec3;
   u: number;
   v: number;
-  /** Size of what one sample covers: paints fade detail out that is finer. */
+  /** Size of the area that one sample covers. `paint` functions fade out details that are smaller. */
   pixel: number;
   colour: Vec3;
-  /** Light of its own. */
+  /** Light that the surface itself emits. */
   glow: Vec3;
-  /** Share of light mirrored head-on (0 none, 0.04 plastic, 0.6 metal) and how much it grows towards the rim. */
+  /**
+   * Share of light that the surface reflects when seen from the front (0 none, 0.04 plastic, 0.6 metal), and how much
+   * stronger the reflection gets towards the edges of the thing.
+   */
   mirror: number;
   rimMirror: number;
   /** 0 polished, 1 dull. */
@@ -51,9 +54,9 @@ export interface Material {
   opaque?: number;
   /** Changes the surface at one point: pattern, bumps, lamps. */
   paint?: (s: Surface) => void;
-  /** Lets light creep round the form, as thin and fluffy things do. */
+  /** How far light reaches round the form into the shade, as it does on thin and fluffy things. */
   wrap?: number;
-  /** Share of its own colour that it always shows: the shade of heroes stays colourful. */
+  /** Share of its own colour that the part always shows, so that its shaded side stays colourful. */
   selfLight?: number;
   /** Seen from behind as well. */
   twoSided?: boolean;
@@ -61,11 +64,11 @@ export interface Material {
   hole?: (x: number, y: number, z: number, u: number, v: number) => boolean;
   noShadow?: boolean;
   noRim?: boolean;
-  /** Background: it is blurred, and small scenes keep their shadows sharp by leaving it out. */
+  /** Part of the background. It can be blurred, and it casts no shadow in models that are built with `small`. */
   far?: boolean;
-  /** A floor that mirrors the scene doesn't show up in its own mirror. */
+  /** A floor that reflects the scene. The floor itself is left out of the reflection. */
   floor?: boolean;
-  /** Shows only the shadow that falls on it, this strong; `fade` lets it run out. */
+  /** Shows nothing but the shadow that falls on the part, with this strength. `fade` lets the shadow fade out. */
   shadowOnly?: number;
   fade?: (s: Surface) => number;
 }

@@ -4,7 +4,10 @@ import { clamp, lerp } from '../base/maths.ts';
 
 const LINEAR = Float32Array.from({ length: 256 }, (_, i) => toLinear(i / 255));
 
-/** Linear red, green, blue and opacity at a place from 0 to 1 each way; each `level` is half as fine. Overwritten by the next call. */
+/**
+ * Returns linear red, green, blue and opacity at a point, whose `u` and `v` are 0 to 1. Each `level` has half the
+ * resolution of the level before. The next call overwrites the result.
+ */
 type Texture = (u: number, v: number, level?: number) => Float32Array;
 
 interface Level {
@@ -24,7 +27,7 @@ function readLevel(canvas: Canvas): Level {
   return { w, h, values };
 }
 
-/** A drawing to be put on a surface. */
+/** Prepares a drawing for use on a surface. */
 export function texture(canvas: Canvas): Texture {
   const levels: Level[] = [];
   let c = canvas;
@@ -57,7 +60,7 @@ export function texture(canvas: Canvas): Texture {
   };
 }
 
-/** Whether a drawing covers a place: cut-out cards ask this for every sample. */
+/** Returns whether a drawing is opaque at a point. Cut-out cards call this for every sample. */
 export function outline(canvas: Canvas): (u: number, v: number) => boolean {
   const { width: w, height: h } = canvas;
   const { data } = canvas.getContext('2d').getImageData(0, 0, w, h);

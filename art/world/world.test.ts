@@ -16,7 +16,7 @@ import {
   view,
 } from './index.ts';
 
-/** The part of a picture that isn't clear: left, top, right, bottom, and the middle of its weight. */
+/** The part of a picture that isn't transparent: its left, top, right and bottom edge, and its centre of mass. */
 function solid(canvas: Canvas) {
   const { width: w, height: h } = canvas;
   const { data } = canvas.getContext('2d').getImageData(0, 0, w, h);
@@ -37,7 +37,7 @@ function solid(canvas: Canvas) {
   return { ...box, x: box.x / weight, y: box.y / weight };
 }
 
-test('a ball touches all four edges of its picture and rolls back to where it began', () => {
+test('a ball touches all four edges of its picture, and looks the same after it has rolled one full turn', () => {
   const still = ball(football(), 24);
   expect([still.width, still.height]).toEqual([24, 24]);
   expect(solid(still)).toMatchObject({ left: 0, top: 0, right: 24, bottom: 24 });
@@ -46,10 +46,10 @@ test('a ball touches all four edges of its picture and rolls back to where it be
   expect(png(ball(football(), 24, { rotation: rolled(1, 1) })).equals(png(still))).toBe(false);
 });
 
-test('a thing is drawn where the camera says it is', () => {
+test('a thing is drawn at the point that the camera calculates for it', () => {
   const model = buildModel([{ mesh: sphere(0.2), at: move(1.5, 0.7, -2), material: { colour: linear('#ff0000') } }]);
   const camera = buildCamera({ eye: [0.5, 2, 9], at: [0, 1, 0], fov: 40, w: 160, h: 90 });
-  // Fewer sky maps than samples in a pixel: each sample still gets one.
+  // There are fewer sky maps than samples per pixel. Each sample must still get one.
   const { canvas } = render(model, camera, DAY, { fine: 3, skyMaps: 4 });
   const where = camera.project(1.5, 0.7, -2);
   const seen = solid(canvas);
@@ -63,7 +63,7 @@ test('a thing without shadow reaches the edges of its picture', () => {
   expect(Math.abs(seen.top + seen.bottom - 60)).toBeLessThanOrEqual(2);
 });
 
-test('a steady thing keeps its size while it turns, and all of it stays in the picture', () => {
+test('with the option "steady" a thing keeps its size while it turns, and never leaves the picture', () => {
   const model = buildModel([{ mesh: box(1, 1, 1), material: { colour: linear('#ff0000') } }]);
   const [along, across] = [0, Math.PI / 4].map((turn) =>
     solid(view(model, 90, 60, { turn, steady: true, noShadow: true, border: [0.05, 0.05, 0.05, 0.05], fine: 2 })),

@@ -18,7 +18,7 @@ import { bloom, vignette } from './pieces/lens.ts';
 import { wash } from './pieces/sky.ts';
 import type { Place, View } from './place.ts';
 
-/** Of the two halves, linear and above 1 for a strong glow. */
+/** Light of the two halves of the table: linear colours, above 1 for a strong glow. */
 const LIGHT: Record<'far' | 'near', Vec3> = { far: [1.3, 0.12, 0.85], near: [0.1, 0.85, 1.25] };
 
 export interface AirHockeyOptions extends View {
@@ -29,12 +29,12 @@ export interface AirHockeyOptions extends View {
   goal?: number;
   /** Mallets and puck on the field (default true). */
   pieces?: boolean;
-  /** Night behind the table (default true), else nothing. */
+  /** Draws a night behind the table (default true). Otherwise the background stays transparent. */
   backdrop?: boolean;
 }
 
 type Lights = (z: number) => Vec3;
-/** Distance to the inner edge of the field, negative inside. */
+/** Distance from a point to the edge of the playing field, negative inside the field. */
 type Field = (x: number, z: number) => number;
 
 /** A neon tube on a surface: a bright line with a halo. */

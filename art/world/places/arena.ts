@@ -22,7 +22,7 @@ const REACH = 24;
 const SEATS = seatRows(11, 0.5, 0.8, 0.85, 0.62);
 const SEAT = 0.7;
 
-/** Cover of the court's lines. x 0 is its middle, z leads from the end line into the court. */
+/** Opacity of the court's white lines, from 0 to 1. x is 0 in the middle of the court, and z is 0 at the end line. */
 function courtLines(x: number, z: number, pixel: number): number {
   const a = Math.abs(x);
   const fromBasket = Math.hypot(x, z - 1.575);
@@ -66,16 +66,16 @@ export interface ArenaOptions extends View {
   /** Colours of the painted area and of the floor around the court. */
   key?: string;
   outside?: string;
-  /** Board, ring, net and stand (default true); without them a game can draw its own. */
+  /** Draws board, ring, net and stand (default true). Without them a game can draw its own. */
   hoop?: boolean;
-  /** Lamps at the picture's upper edge (default true); without them a game can hang its own. */
+  /** Draws lamps at the picture's upper edge (default true). Without them a game can draw its own. */
   lamps?: boolean;
 }
 
-/** Distance of the board from the end line. */
+/** Metres from the end line to the board. */
 const BOARD_AT = 1.2;
 
-/** A basketball arena. The middle of the end line is at 0, 0, 0; the ring hangs at 0, 3.05, 1.575; the court leads to +z. */
+/** A basketball arena. The middle of the end line is at 0, 0, 0, the ring at 0, 3.05, 1.575. The court leads to +z. */
 export function arena(w: number, h: number, options: ArenaOptions = {}): Place {
   const { eye = [-1.1, 2.5, 8.7], at = [0.05, 2.12, 0], fov = h > w ? 52 : 40, fine = 3 } = options;
   const { hoop = true, lamps = true } = options;

@@ -1,10 +1,10 @@
 import { type Canvas, newCanvas } from '../../base/canvas.ts';
 import { rgba } from '../../base/colour.ts';
 
-// Tall phones and wide windows show more than a game's canvas. Around it the place goes on, out of focus and into the
-// evening, in a picture of its own: the canvas lies in its middle.
+// Tall phones and wide windows show more than a game's canvas. The area around the canvas shows a larger picture of the
+// same place, blurred and darkened towards its edges. The canvas lies in the middle of that picture.
 
-/** What a picture shows: the canvas and this many units beyond each of its edges, `k` pixels a unit. */
+/** Area that a picture shows: the canvas, and this many units beyond each of its edges. `k` is the pixels per unit. */
 export interface Frame {
   beyondX: number;
   beyondY: number;
@@ -15,24 +15,24 @@ export interface Surroundings extends Omit<Frame, 'k'> {
   /** Size of the canvas. */
   w: number;
   h: number;
-  /** Draws the place for a frame, everything as large as on the canvas. */
+  /** Draws the place for this area. Everything in it must be as large as on the canvas. */
   draw: (frame: Frame) => Canvas;
 }
 
-/** Pixels a unit: out of focus nobody misses the others. */
+/** Pixels per unit. Half a pixel is enough, because the surroundings are blurred. */
 const K = 0.5;
 
-/** Where a place ends. Windows that show even more have this ground (`CMain` of the class-per-file kit), never black. */
+/** Colour at the outer edges of the surroundings. `CMain` of the class-per-file kit fills larger windows with it. */
 const EVENING = '#0c1034';
 
-/** The same view for a picture that is `times` as high: all in it keeps its size. For the `fov` of places. */
+/** The `fov` of a place for a picture that is `times` as high, so that everything in it keeps its size. */
 export const widerFov = (fov: number, times: number): number =>
   (Math.atan(Math.tan((fov * Math.PI) / 360) * times) * 360) / Math.PI;
 
-/** Pixels that the blur gets at each edge. */
+/** Extra pixels at each edge, for the blur. */
 const MARGIN = 8;
 
-/** So far beyond the canvas, in units, the place is still sharp, and then ever less so. */
+/** The place changes from sharp to blurred within this many units beyond the canvas. */
 const SHARP = 70;
 
 /** Size of the picture that `around` draws. */
@@ -41,7 +41,10 @@ export const aroundSize = ({ w, h, beyondX, beyondY }: Omit<Surroundings, 'draw'
   Math.round((h + 2 * beyondY) * K),
 ];
 
-/** What the canvas itself shows, cut out of the whole: so lamps, haze and shade go on beyond its edges. */
+/**
+ * The part of the place that the canvas shows. It is cut out of a larger picture, so that lamps, haze and shade
+ * continue beyond the edges of the canvas.
+ */
 export function onCanvas({ w, h, beyondX, beyondY, draw }: Surroundings): Canvas {
   const [canvas, g] = newCanvas(w, h);
   g.drawImage(draw({ beyondX, beyondY, k: 1 }), -beyondX, -beyondY);
@@ -53,7 +56,8 @@ export function around(plan: Surroundings): Canvas {
   const [w, h] = aroundSize(plan);
   const [canvas, g] = newCanvas(w, h);
   const place = draw({ beyondX, beyondY, k: K });
-  // A blur pales towards the edges of what it has: it gets more, but nothing may shift against what is sharp.
+  // The blur fades towards the edges of its picture, so it needs a wider one. A stretched copy of the place fills the
+  // extra pixels. The place itself keeps its position, so that it fits the sharp picture on top.
   const [wider, more] = newCanvas(w + 2 * MARGIN, h + 2 * MARGIN);
   more.drawImage(place, 0, 0, wider.width, wider.height);
   more.drawImage(place, MARGIN, MARGIN);
@@ -61,7 +65,7 @@ export function around(plan: Surroundings): Canvas {
   g.drawImage(wider, -MARGIN, -MARGIN);
   g.filter = 'none';
   g.drawImage(sharpNear(place, plan), 0, 0);
-  // It begins so gently that no edge is seen where the canvas ends, and most of the place keeps its light.
+  // The dark colour begins gently, so that no edge shows where the canvas ends, and most of the place stays bright.
   const darken = (along: CanvasGradient, reach: number) => {
     for (let i = 0; i <= 8; i++)
       for (const at of [(reach * i) / 8, 1 - (reach * i) / 8])
@@ -74,7 +78,7 @@ export function around(plan: Surroundings): Canvas {
   return canvas;
 }
 
-/** The place as it is seen where the canvas ends: farther out it fades away. */
+/** The sharp place near the canvas. Farther out it becomes transparent. */
 function sharpNear(place: Canvas, { w, h }: Surroundings): Canvas {
   const [near, g] = newCanvas(place.width, place.height);
   const [left, top] = [(place.width - w * K) / 2, (place.height - h * K) / 2];
@@ -87,13 +91,13 @@ function sharpNear(place: Canvas, { w, h }: Surroundings): Canvas {
   return near;
 }
 
-/** How far from its sides and from its ends a picture begins to pass into its surroundings. */
+/** Pixels over which a picture fades out: `sides` at the left and right edge, `ends` at the upper and lower edge. */
 interface Edges {
   sides: number;
   ends: number;
 }
 
-/** Lets a picture of the canvas' size pass into what `around` has drawn, without a seam. */
+/** Fades a picture of the canvas' size into the surroundings that `around` has drawn, so that no seam shows. */
 export function blendOut(canvas: Canvas, surroundings: Canvas, { sides, ends }: Edges): Canvas {
   const { width: w, height: h } = canvas;
   const [edges, g] = newCanvas(w, h);

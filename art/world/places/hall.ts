@@ -98,13 +98,13 @@ function wall(): Part {
 export interface HallOptions extends View {
   floor?: string;
   surround?: string;
-  /** Colour of the table; `false` leaves the court free. */
+  /** Colour of the table, or `false` for a court without a table. */
   table?: string | false;
-  /** A bat that lies over the near end (default false). */
+  /** Draws a bat above the near end of the table (default false). */
   bat?: boolean;
 }
 
-/** A table tennis hall. The table's middle is at 0, 0, 0 (its top 0.76 m high), its near end at +z. */
+/** A table tennis hall. The middle of the table is at 0, 0, 0 (its top 0.76 m high), and its near end at +z. */
 export function hall(w: number, h: number, options: HallOptions = {}): Place {
   const { fine = 3, table = '#1f66d6', bat = false } = options;
   const upright = h > w;

@@ -2,7 +2,7 @@ import { line } from '../paint.ts';
 
 const WIDTH = 0.14;
 
-/** Cover of the white lines before a football goal. x 0 is its middle, z leads from the goal line into the field. */
+/** Opacity of the white lines before a football goal, from 0 to 1. The middle of the goal line is at 0, 0. */
 export function pitchLines(x: number, z: number, pixel: number): number {
   const a = Math.abs(x);
   const box = (half: number, deep: number) => {

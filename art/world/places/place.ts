@@ -2,20 +2,20 @@ import type { Canvas } from '../../base/canvas.ts';
 import type { Vec3 } from '../../base/maths.ts';
 import type { Camera } from '../renderer/camera.ts';
 
-/** A finished background and the camera that saw it: `camera.project(x, y, z)` tells where things stand in it. */
+/** A finished background and its camera. `camera.project(x, y, z)` returns where a point is in the picture. */
 export interface Place {
   canvas: Canvas;
   camera: Camera;
 }
 
-/** The view into a place; each has defaults that suit upright and wide pictures. */
+/** The view into a place. The defaults of each place suit upright and wide pictures. */
 export interface View {
   eye?: Vec3;
   at?: Vec3;
-  /** Degrees from the lower to the upper edge. */
+  /** Angle of view from the lower to the upper edge, in degrees. */
   fov?: number;
-  /** Where in the picture the point looked at lies, as shares of its size: a level view with a high or low horizon. */
+  /** Position of the point `at` in the picture, as shares of its size. It moves the horizon without a tilted camera. */
   middle?: readonly [number, number];
-  /** Samples each way in a pixel. */
+  /** Samples per pixel in each direction. */
   fine?: number;
 }

@@ -29,7 +29,7 @@ const LOWER_TIER = seatRows(9, 2.7, 1.3, 0.95, 0.56);
 const SEAT = 0.86;
 const UPPER_TIER = seatRows(7, 12.4, 8.6, 0.95, 0.72);
 
-/** It ends a little before the viewer: triangles that reach behind the eye aren't drawn. */
+/** The pitch and its lines. It ends before the viewer, because triangles that reach behind the eye aren't drawn. */
 function field(lines: Lines | undefined, lawn: Lawn, [, high, near]: Vec3): Part {
   const mown = grass(lawn);
   const paint = (s: Surface) => {
@@ -173,7 +173,7 @@ function floodlights(night: boolean, places: Vec3[]): Part[] {
   ]);
 }
 
-/** At night the pitch is brighter and more colourful than all around it. */
+/** At night the pitch is brighter and more colourful than everything around it. */
 function nightGrade(s: Surface, c: Vec3): void {
   const bright = s.place[1] < 0.05 && s.place[2] > -3.2 ? 1.18 : 0.8;
   const grey = (c[0] + c[1] + c[2]) / 3;
@@ -211,19 +211,22 @@ function nightLights(g: Context, canvas: Canvas, edge: Edge, lamps: Vec3[], proj
 
 export interface StadiumOptions extends View {
   night?: boolean;
-  /** Goal and white lines (default true); without them the pitch is free for other sports. */
+  /** Goal and white lines (default true). Without them the pitch is free for other sports. */
   goal?: boolean;
-  /** White lines of your own, with or without the goal: their cover at x, z. */
+  /** Own white lines, with or without the goal: how opaque they are at x, z, from 0 to 1. */
   lines?: Lines;
-  /** How far the stands are behind the goal: a view from far away with a narrow angle wants 60 or more. */
+  /** Metres from the goal to the stands behind it. A view from far away with a narrow angle needs 60 or more. */
   behind?: number;
   /** Colours and stripes of the grass. */
   lawn?: Lawn;
-  /** How far the floodlights are from the middle. */
+  /** Metres from the middle of the stadium to the floodlights on each side. */
   lights?: number;
-  /** Words on the boards (default true). Without them, or with those above the pitch only, they keep quiet behind players. */
+  /**
+   * Words on the boards (default true). With `'above'` only boards above the pitch have words, so that the boards
+   * behind players don't distract.
+   */
   words?: boolean | 'above';
-  /** How far the boards are behind the goal. They hide the ground between them and the stands. */
+  /** Metres from the goal to the boards behind it. The boards hide the ground between them and the stands. */
   boards?: number;
 }
 type Lawn = Parameters<typeof grass>[0];
@@ -248,7 +251,7 @@ export function stadium(w: number, h: number, options: StadiumOptions = {}): Pla
     field(lines, options.lawn, eye),
     ...stands(edge, bowl(half, 17, -boards), half + 49, night, words),
     ...(goal ? footballGoal() : []),
-    ...(behind > 30 ? [] : floodlights(night, lamps)), // far stands fill the view: only their masts would show
+    ...(behind > 30 ? [] : floodlights(night, lamps)), // with far stands, only the masts would be visible
   ]);
   const camera = buildCamera({ eye, at, fov, w, h, middle: options.middle });
   const scene = render(model, camera, night ? NIGHT : DAY, {

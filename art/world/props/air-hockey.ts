@@ -22,7 +22,7 @@ export const mallet = (colour = '#ff2f4e'): Part => ({
   material: { colour: linear(colour), rough: 0.1, mirror: 0.06 },
 });
 
-/** Its flat puck, 16 cm wide. */
+/** A flat air hockey puck, 16 cm wide. */
 export const airPuck = (colour = '#c9f02c'): Part => ({
   mesh: lathe(
     [

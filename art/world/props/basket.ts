@@ -6,7 +6,7 @@ import { move } from '../renderer/matrix.ts';
 import type { Part } from '../renderer/model.ts';
 import type { Material } from '../surface.ts';
 
-/** Real sizes, in metres: the ring hangs this high and this far before the board. */
+/** Real sizes in metres: height and radius of the ring, and the distance from the board to the middle of the ring. */
 export const BASKET = { height: 3.05, ring: 0.23, fromBoard: 0.375 };
 
 const RED = linear('#d5303a');

@@ -6,7 +6,7 @@ import { meshOf } from '../mesh/skin.ts';
 import { dim, lay } from '../paint.ts';
 import type { Part } from '../renderer/model.ts';
 
-/** Left, height, half width and half depth of the blocks that a cliff is made of. */
+/** One block of a cliff: x of its middle, its height, half its width and half its depth. */
 type Ledge = readonly [x: number, top: number, half: number, deep: number];
 const CLIFFS: readonly (readonly Ledge[])[] = [
   [
@@ -27,7 +27,7 @@ const CLIFFS: readonly (readonly Ledge[])[] = [
   ],
 ];
 
-/** Colours of rock: its own, of dark layers, and of ledges in the sun. */
+/** Colours of rock: of the rock itself, of its dark layers, and of ledges in the sun. */
 type Rock = readonly [own: string, deep: string, pale: string];
 const RED_ROCK: Rock = ['#cf8d6c', '#a8645a', '#f6cfa4'];
 

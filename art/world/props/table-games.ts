@@ -41,7 +41,7 @@ const SPOTS: readonly (readonly (readonly [number, number])[])[] = [
   ],
 ];
 
-/** Turns that bring a number on top. */
+/** For each number of a die: the rotation that brings this number to the top. */
 export const DIE_UP: readonly Matrix[] = [
   still,
   turnX(-Math.PI / 2),
@@ -52,7 +52,7 @@ export const DIE_UP: readonly Matrix[] = [
   turnX(Math.PI / 2),
 ];
 
-/** A die around its middle, `edge` metres wide. */
+/** A die with edges of `edge` metres. The origin is in its middle. */
 export function die(edge = 1, { colour = '#fbf7ee', spots = '#1d2236', one = '#e4252f' } = {}): Part {
   const half = edge / 2;
   const ink = linear(spots);
@@ -89,7 +89,7 @@ export const dieShowing = (number: number, edge = 1, at: Matrix = still, colours
 
 export interface CheckerLook {
   colour?: string;
-  /** Colour of the inlaid ring; `metal` makes it shine. */
+  /** Colour of the inlaid ring. `metal` makes the ring shine. */
   ring?: string;
   metal?: boolean;
   /** A material instead of the plain colour. */

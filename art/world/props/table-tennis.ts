@@ -13,7 +13,7 @@ const WOOD = linear('#e9b878');
 const HANDLE = linear('#8a4b22');
 const BACK = linear('#22232c');
 
-/** A bat, 17 cm wide: its blade round the middle, the handle pointing down, this colour in front and black behind. */
+/** A bat, 17 cm wide, with a black back. The origin is in the middle of the blade, and the handle points down. */
 export function paddle(colour = '#e8202a'): Part {
   const form = (x: number, y: number, z: number) => {
     const blade = common(Math.hypot(x, y * 0.94) - 0.082, Math.abs(z) - 0.0085, 0.004);
@@ -47,7 +47,7 @@ export function paddle(colour = '#e8202a'): Part {
 
 export const TABLE = { width: 1.525, length: 2.74, height: 0.76, net: 0.1525 };
 
-/** A table of real size on the floor; its net lies across x. */
+/** A table of real size on the floor. The net is parallel to the x axis. */
 export function tableTennisTable({ top = '#1f66d6', legs = '#2a3047' } = {}): Part[] {
   const { width, length, height, net } = TABLE;
   const white = linear('#f4f6fb');

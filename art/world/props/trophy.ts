@@ -49,14 +49,14 @@ const PLATE: Corner[] = [
   [0.33, 0.29],
 ];
 
-/** Distance to a five-pointed star. */
+/** Distance from a point to a five-pointed star, negative inside the star. */
 function star(x: number, y: number, r: number): number {
   const turn = Math.atan2(x, y) / (TAU / 5);
   const point = Math.abs((((turn % 1) + 1.5) % 1) - 0.5) * 2;
   return Math.hypot(x, y) - r * lerp(1, 0.45, point ** 0.9);
 }
 
-/** The handle on one side, a bent tube. */
+/** The handle on one side: points along a bent tube. */
 function handle(side: number): Vec3[] {
   const bend = (a: number, b: number, c: number, d: number, t: number) => {
     const q = 1 - t;

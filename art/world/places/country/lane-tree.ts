@@ -6,7 +6,7 @@ import { buildModel } from '../../renderer/model.ts';
 import { shadowGround, view } from '../../renderer/view.ts';
 import type { Land } from './land.ts';
 
-/** Where the trunk meets the ground: its lowest solid row, and how far it reaches to both sides there. */
+/** Where the trunk meets the ground: the lowest solid row of pixels, and its left and right end. */
 function footOf(canvas: Canvas): { left: number; right: number; y: number } {
   const { width: w, height: h } = canvas;
   const { data } = canvas.getContext('2d').getImageData(0, 0, w, h);
@@ -17,7 +17,7 @@ function footOf(canvas: Canvas): { left: number; right: number; y: number } {
   return { left: w / 2, right: w / 2, y: h };
 }
 
-/** Tall grass round the trunk, so that it grows out of the lawn instead of standing on it. */
+/** Tall grass round the trunk, so that the tree seems to grow out of the lawn. */
 function tufts(canvas: Canvas, { lawn, woods }: Land): void {
   const light = mix(lawn[0], woods, 0.35);
   const dark = mix(lawn[1], woods, 0.8);
@@ -51,7 +51,7 @@ function tufts(canvas: Canvas, { lawn, woods }: Land): void {
   }
 }
 
-/** A tree beside the lane, as tall as its picture: its shadow stays close to the trunk, for the next tree stands there. */
+/** A tree that fills the height of its picture. Its shadow is close to the trunk, because the next tree is near. */
 export function laneTree(w: number, h: number, kind: TreeKind, seed: number, land: Land): Canvas {
   const canvas = view(buildModel([...treeParts(kind, seed), shadowGround(0.95, 0.6)]), w, h, {
     above: 0.15,

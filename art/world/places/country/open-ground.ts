@@ -16,9 +16,9 @@ import type { Place } from '../place.ts';
 import type { Land } from './land.ts';
 import { panorama } from './panorama.ts';
 
-// Ground to stand on before the panorama of a country: a meadow with trees, paths and houses, in metres.
+// A meadow with trees, paths and houses in front of the panorama of a country. All lengths are metres.
 
-/** Gentle ground: its height at a place. */
+/** Height of the ground at a point. It rises and falls gently. */
 export const rise = (x: number, z: number) =>
   1.5 * (layeredNoise(x * 0.018 + 5, z * 0.018, 2, 2) - 0.5) * smooth(-14, -50, z);
 
@@ -66,15 +66,15 @@ export interface Planted {
   kind: TreeKind;
   x: number;
   z: number;
-  /** Metres. */
+  /** In metres. */
   height: number;
   seed?: number;
 }
 
-/** Where a tree stands in its picture, and how much of its height it fills. */
+/** Position of the tree's foot in its picture, and the share of the picture's height that the tree fills. */
 const FOOT = { x: 0.42, y: 0.915, full: 0.88 };
 
-/** Trees are pictures set up on the ground, from the farthest to the nearest; the air between pales them. */
+/** Draws trees as flat pictures on the ground, from the farthest to the nearest. Far trees fade into the haze. */
 class Planter {
   private readonly pictures = new Map<string, Canvas>();
   private readonly kinds: TreeKind[] = [];
@@ -111,7 +111,7 @@ class Planter {
   }
 }
 
-/** Woods on both sides of the view: the sky and the country stay free in its middle. */
+/** Woods on both sides of the view. The middle stays free, so that the sky and the country are visible. */
 function woods({ trees, wooded }: Land): Planted[] {
   const r = chance('woods');
   return Array.from({ length: Math.round(520 * wooded) }, (): Planted => {
@@ -127,7 +127,7 @@ function woods({ trees, wooded }: Land): Planted[] {
 }
 
 interface OpenGround {
-  /** Share of the picture's height where the sky meets the land. */
+  /** Height of the horizon in the picture, as a share of the picture's height from the top. */
   horizon?: number;
   /** Metres from the ground to the eye. */
   eye?: number;
@@ -135,18 +135,18 @@ interface OpenGround {
   fine?: number;
   trees?: readonly Planted[];
   things?: readonly Part[];
-  /** Gravel: metres from a place (x, z) to its edge, negative on it. */
+  /** A gravel path: metres from a point (x, z) to the edge of the path, negative on the path. */
   path?: (x: number, z: number) => number;
 }
 
-/** Trees behind this are farther away than any thing. */
+/** Trees with a smaller z are farther away than all things. */
 const FAR = -48;
 
 export function openGround(w: number, h: number, land: Land, options: OpenGround = {}): Place {
   const { horizon = 0.6, eye = 3.4, fov = 40, fine = 3, trees = [], things = [], path } = options;
   const camera = buildCamera({ eye: [0, eye, 6], at: [0, eye, 0], fov, w, h, middle: [0.5, horizon] });
   const [canvas, g] = newCanvas(w, h);
-  // The country begins where the meadow ends.
+  // The panorama of the country ends where the meadow begins.
   const end = Math.ceil(camera.project(0, 0, 12 - DEEP).y) + 2;
   g.drawImage(panorama(w, end, land, { density: h / 768, fine: 1 }), 0, 0);
   const meadowPart: Part = { mesh: ground(), material: meadow(land, path) };
@@ -157,7 +157,7 @@ export function openGround(w: number, h: number, land: Land, options: OpenGround
     sunMaps: 9,
   });
   g.drawImage(scene.canvas, 0, 0);
-  // Things lie between the woods and the near trees; their shadows are on the ground already.
+  // The things are drawn again between the woods and the near trees. Their shadows are already on the ground.
   const all = [...woods(land), ...trees];
   const planter = new Planter(g, camera, land);
   planter.plant(all.filter((t) => t.z < FAR));

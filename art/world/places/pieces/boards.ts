@@ -6,10 +6,10 @@ import { texture } from '../../texture.ts';
 
 interface Words {
   words: readonly string[];
-  /** Colours take turns. */
+  /** Colours behind the words and of their letters. The words use them in turn. */
   grounds?: readonly string[];
   letters?: readonly string[];
-  /** Length of one word's field and height of the board, in metres. */
+  /** Length of the field for one word, and height of the board, in metres. */
   length: number;
   height: number;
 }
@@ -17,7 +17,10 @@ interface Words {
 const HIGH = 64;
 const CAPITALS = 50;
 
-/** Words on a band that repeats: a colour by metres along it and share of its height from the top. */
+/**
+ * Draws words on a band that repeats. Returns a function for the colour at a point: `along` is metres along the band,
+ * `down` the share of its height from the top.
+ */
 export function lettering({
   words,
   grounds = ['#1740b8', '#e4252f', '#ffffff', '#12a05c'],
@@ -43,7 +46,7 @@ export function lettering({
   return (along: number, down: number, level: number) => read(along / all - Math.floor(along / all), down, level);
 }
 
-/** Material for boards that run along the stands. `lit`: share of light of their own. */
+/** Material for boards that run along the stands. `lit`: strength of the boards' own glow. */
 export function boardMaterial(
   words: Words,
   { lit = 0.2, level = 1, shift = 0, back = '#2a3354', dull = 1 } = {},
@@ -65,5 +68,5 @@ export function boardMaterial(
   };
 }
 
-/** Navy banners of the second tier and of arenas. */
+/** Colours of navy banners, for arenas and the upper tier of stands. */
 export const BANNER = { grounds: ['#101c58'], letters: ['#ffd426', '#ffffff', '#58d7ff', '#ffffff'] };

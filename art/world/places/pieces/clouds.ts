@@ -4,10 +4,10 @@ import { rgb } from '../../../base/colour.ts';
 import { clamp, smooth } from '../../../base/maths.ts';
 import { layeredNoise } from '../../../base/noise.ts';
 
-/** How far puffs melt into each other, as a share of the cloud's size. */
+/** Width of the soft border between two puffs, as a share of the cloud's size. */
 const MELT = 0.16;
 
-/** A heap of soft puffs on a level foot, lit from the upper left; `size` is half its height. */
+/** A cloud of soft puffs with a flat base, lit from the upper left. `size` is half its height. */
 export function cumulus(size: number, tint: string, seed: string): Canvas {
   const r = chance(seed);
   const w = Math.ceil(size * 7);
@@ -57,7 +57,7 @@ export function cumulus(size: number, tint: string, seed: string): Canvas {
   return canvas;
 }
 
-/** Rows of clouds that grow smaller and paler towards the horizon: where their feet are, size in pixels, how many. */
+/** Rows of clouds that get smaller and paler towards the horizon. `y`: 0 is the top of the sky, 1 the horizon. */
 const ROWS = [
   { y: 0.88, size: 7, count: 8, alpha: 0.55 },
   { y: 0.76, size: 14, count: 5, alpha: 0.8 },

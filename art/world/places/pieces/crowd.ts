@@ -6,8 +6,8 @@ import type { Part } from '../../renderer/model.ts';
 import { outline, texture } from '../../texture.ts';
 import type { Edge, Row } from './stands.ts';
 
-// Spectators are 32 small figures, drawn once and set on the seats as cut-out cards. They wear the cool half of the
-// palette, so that warm play pieces stand out.
+// Spectators are 32 small figures. They are drawn once and placed on the seats as flat cut-out cards. They wear mostly
+// cool colours, so that the warm colours of the play stand out.
 const SHIRTS = [
   '#f4f5f8',
   '#e3ebfb',
@@ -120,7 +120,7 @@ function drawCards(shirts: readonly string[], behind: boolean): Canvas {
   return canvas;
 }
 
-/** Width of a spectator's head, in metres, on seats of a width. */
+/** Width of a spectator's head for seats of a given width, in metres. */
 export const headWidth = (seat: number) => seat * 0.6;
 
 interface CrowdOptions {
@@ -130,7 +130,7 @@ interface CrowdOptions {
   shirts?: readonly string[];
   /** Width of a seat. */
   seat?: number;
-  /** They sit with their backs to us. */
+  /** The spectators are seen from the back. */
   behind?: boolean;
 }
 

@@ -4,9 +4,10 @@ import { layeredNoise, noise } from '../../../base/noise.ts';
 import { dim, inside, lay, line, seenDetail, set } from '../../paint.ts';
 import type { Surface } from '../../surface.ts';
 
-// A baseball diamond on level ground, in metres. Home plate is at 0, 0; second base leads to −z, first base to the right.
+// A baseball diamond on level ground, in metres. Home plate is at 0, 0. Second base is in the direction of −z, first
+// base to the right.
 
-/** From base to base, and from the plate to the pitcher. */
+/** Distance from base to base, and from home plate to the pitcher. */
 export const BASES = 27.4;
 export const MOUND = 18.4;
 
@@ -17,14 +18,14 @@ const LIGHT_GRASS = linear('#74b94c');
 const DARK_GRASS = linear('#5aa33f');
 
 interface DiamondLook {
-  /** How much wider than real chalk lines, plate and bases are: small pictures need thick ones. */
+  /** How many times wider than real ones the chalk lines, plate and bases are. Small pictures need wide ones. */
   bold?: number;
-  /** Radius of the earth round the plate and round the mound. */
+  /** Radius of the bare earth round home plate and round the mound. */
   home?: number;
   mound?: number;
   /** Width of a mown stripe. */
   stripe?: number;
-  /** Distance from the plate's middle to the wall; before it runs a track of earth. */
+  /** Distance from a point on the field to the wall. A track of earth runs along the wall. */
   wall?: (x: number, z: number) => number;
 }
 
@@ -36,7 +37,7 @@ function plateEdge(x: number, z: number, size: number): number {
   return Math.max(Math.abs(x) - half, -half - z, (Math.abs(x) + z - half) * Math.SQRT1_2 * 1.2);
 }
 
-/** How far a place is outside the earth of the infield: negative on it. */
+/** Distance from a point to the bare earth of the infield, negative on the earth. */
 function earthEdge(x: number, z: number, { home = 3.9, mound = 2.9 }: DiamondLook): number {
   const toFirst = (x - z) * Math.SQRT1_2;
   const toThird = (-x - z) * Math.SQRT1_2;
@@ -92,7 +93,7 @@ export function diamond(look: DiamondLook = {}): (s: Surface) => void {
       lay(s.colour, DEEP, smooth(0.35, 0.8, layeredNoise(x * 0.9, z * 0.9, 5, 4)) * 0.34);
       dim(s.colour, 1 + (noise(x * 16, z * 16) - 0.5) * 0.12 * seenDetail(s, 14));
       dim(s.colour, 1 + (noise(x * 60, z * 60) - 0.5) * 0.14 * seenDetail(s, 50));
-      // The lawn stands higher and shades the earth at its edge.
+      // The lawn is higher than the earth and shades its edge.
       dim(s.colour, 1 - 0.24 * smooth(-0.16 - soft, 0, earth));
       s.colour[0] += (r - s.colour[0]) * (1 - cover);
       s.colour[1] += (g - s.colour[1]) * (1 - cover);

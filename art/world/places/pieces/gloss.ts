@@ -4,7 +4,7 @@ import { buildCamera, type Camera, type CameraPlan } from '../../renderer/camera
 import type { Model } from '../../renderer/model.ts';
 import { type Rendered, type RenderOptions, render } from '../../renderer/render.ts';
 
-/** A scene on a glossy floor: floor materials are a little transparent, and the mirrored scene lies blurred beneath. */
+/** A scene with a glossy floor: a blurred mirror image of the scene shows through the slightly transparent floor. */
 export function renderGlossy(
   model: Model,
   plan: CameraPlan,

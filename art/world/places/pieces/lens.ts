@@ -1,9 +1,9 @@
 import { type Canvas, type Context, newCanvas } from '../../../base/canvas.ts';
 import { clamp } from '../../../base/maths.ts';
 
-// What the lens adds to a finished place. Colours are 'r,g,b'.
+// Effects of a camera lens, for finished pictures of places. Colours are 'r,g,b'.
 
-/** Light that spills: the bright parts, blurred and added. */
+/** Adds a glow around the bright parts of a picture. */
 export function bloom(g: Context, canvas: Canvas, { from = 205, radius = 9, strength = 0.7 } = {}): void {
   const { width: w, height: h } = canvas;
   const [bright, b] = newCanvas(w, h);
@@ -68,7 +68,7 @@ export function flare(g: Context, x: number, y: number, r: number, colour = '255
   g.restore();
 }
 
-/** Spotlights under a roof, side by side, that shine down through `reach` of the picture's height. */
+/** Spotlights under a roof, side by side. Their beams reach down to `reach`, a share of the picture's height. */
 export function spotlights(
   g: Context,
   w: number,
@@ -82,7 +82,7 @@ export function spotlights(
   fill.addColorStop(0, `rgba(255,244,214,${strength})`);
   fill.addColorStop(1, 'rgba(255,244,214,0)');
   g.fillStyle = fill;
-  // Light has no edges.
+  // The beams are blurred, because light has no sharp edges.
   g.filter = `blur(${w * 0.011}px)`;
   for (const x of lamps) {
     const end = x + (x - w / 2) * lean;
@@ -97,7 +97,7 @@ export function spotlights(
   for (const x of lamps) flare(g, x, 3, h * lamp, colour, 0.9);
 }
 
-/** Blurs what lies behind the play; a `veil` of the place's own colour takes contrast off it, so that it stays behind. */
+/** Blurs the background, so that it doesn't distract from the play. A `veil` in the place's colour reduces contrast. */
 export function softenFar(
   canvas: Canvas,
   far: Uint8Array,

@@ -22,7 +22,7 @@ export function drawStars(g: Context, w: number, h: number, count: number, size 
   }
 }
 
-/** x and y as shares of the sky, size, form. */
+/** Position of each cloud as shares of the sky, its size, and the seed for its form. */
 const CLOUDS = [
   [0.16, 0.34, 1, 'day 16'],
   [0.52, 0.18, 0.8, 'day 6'],
@@ -31,7 +31,7 @@ const CLOUDS = [
 
 /** A day sky with three clouds or a night sky with stars, down to the horizon. */
 export function drawSky(g: Context, w: number, h: number, horizon: number, night = false): void {
-  horizon = Math.max(1, horizon); // a camera may see nothing of the sky
+  horizon = Math.max(1, horizon); // the camera might not see any sky
   const colours = night ? ['#060b2c', '#15246a', '#3a4fa8'] : ['#2f8df0', '#7cc4fb', '#d6f0ff'];
   wash(g, w, h, [...colours, colours[2]!], [0, ...[0.62, 1].map((t) => Math.min(1, (t * horizon) / h)), 1]);
   if (night) {

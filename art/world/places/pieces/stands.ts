@@ -2,14 +2,17 @@ import { emptyMesh, type Mesh } from '../../mesh/mesh.ts';
 import type { Part } from '../../renderer/model.ts';
 import type { Material } from '../../surface.ts';
 
-/** A place beside the field: x and z, and the direction that leads outwards. */
+/** A point beside the field: x and z, and the direction that leads outwards. */
 type Spot = readonly [x: number, z: number, outX: number, outZ: number];
-/** The inner edge of the stands: metres along it from the middle of the far side, metres outwards. */
+/** Returns a point of the stands: `along` metres along their edge from its middle, and `out` metres outwards. */
 export type Edge = (along: number, out: number) => Spot;
 /** A row of seats: metres outwards, height. */
 export type Row = readonly [out: number, y: number];
 
-/** Stands on three sides with round corners: `half` the straight part of the far side, which lies at z `far`. */
+/**
+ * Stands on three sides with round corners. `half` is half the length of the straight far side, `corner` the radius of
+ * the corners, and `far` the z of the far side.
+ */
 export function bowl(half: number, corner: number, far: number): Edge {
   const bend = (Math.PI / 2) * corner;
   return (along, out) => {
@@ -26,7 +29,7 @@ export function bowl(half: number, corner: number, far: number): Edge {
   };
 }
 
-/** How far a place inside such a bowl is from its edge. */
+/** Returns the distance from a point on the field to the edge of stands with these measures. */
 export function fromEdge(half: number, corner: number, far: number) {
   return (x: number, z: number): number => {
     const a = Math.abs(x) - half;
@@ -36,7 +39,7 @@ export function fromEdge(half: number, corner: number, far: number) {
   };
 }
 
-/** Draws a profile along the edge of the stands. */
+/** Builds a surface by moving a profile along the edge of the stands. */
 export function sweep(edge: Edge, from: number, to: number, step: number, profile: readonly Row[]): Mesh {
   const m = emptyMesh();
   const parts = Math.ceil((to - from) / step);

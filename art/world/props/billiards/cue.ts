@@ -14,7 +14,7 @@ interface CueLook {
   tip?: string;
 }
 
-/** A cue standing on its butt, `length` high and `thick` across there. */
+/** A cue that stands on its butt. It is `length` high, and `thick` wide at the butt. */
 function cue(length: number, thick: number, { butt = '#3a1230', tip = '#2f86e8' }: CueLook = {}): Part {
   const r = thick / 2;
   const maple = timber({ light: '#f3cf94', dark: '#d9a863', grain: 0.4, gloss: 0.1 });
@@ -41,7 +41,7 @@ function cue(length: number, thick: number, { butt = '#3a1230', tip = '#2f86e8' 
       paint(s) {
         const [x, y, z] = s.local;
         maple(s, y, x, z);
-        // Four points of dark wood, edged with veneer, reach into the maple.
+        // Four points of dark wood with coloured edges reach into the light wood.
         const around = Math.abs((((Math.atan2(z, x) / Math.PI) * 2 + 8.5) % 1) - 0.5) * 2;
         const point = y - neck * (0.62 + 0.42 * (1 - around));
         lay(s.colour, colour, inside(point - thick * 0.35, s.pixel));

@@ -8,11 +8,11 @@ import { lay, line } from '../../paint.ts';
 import { chain, turnX, turnY, turnZ } from '../../renderer/matrix.ts';
 import type { Part } from '../../renderer/model.ts';
 
-/** Balls by rows, from the tip on. */
+/** Numbers of the balls in each row, beginning at the tip. */
 const ROWS = [[1], [2, 15], [5, 8, 10], [4, 7, 9, 6], [14, 12, 11, 13, 3]];
 const SLOPE = Math.sqrt(3);
 
-/** Fifteen racked balls of radius 1, the tip away from the viewer; their numbers look up by `up` radians. */
+/** Fifteen racked balls of radius 1, the tip away from the viewer. `up` turns their numbers upwards, in radians. */
 export function rackedBalls(up = 0.8): Part[] {
   return ROWS.flatMap((row, i) =>
     row.map((n, j) => {
@@ -23,7 +23,7 @@ export function rackedBalls(up = 0.8): Part[] {
   );
 }
 
-/** The wooden triangle around them. */
+/** The wooden triangle around the balls. */
 export function triangle(wood: readonly [string, string] = ['#8a3c1c', '#47180b']): Part {
   const [gap, thick, high] = [1.12, 0.5, 1.15];
   const tip = SLOPE * -2.6;

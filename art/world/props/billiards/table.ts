@@ -12,11 +12,11 @@ import { planView } from '../../renderer/plan.ts';
 
 type Spot = readonly [x: number, z: number];
 
-/** The lower right quarter of a table, in metres from its middle. */
+/** Measures of the lower right quarter of a table, in metres from the table's middle. */
 export interface TablePlan {
-  /** Where the cushions end: half the size of the playing field. */
+  /** Noses of the cushions: half the size of the playing field. */
   nose: Spot;
-  /** Jaws of the corner pocket, from the long cushion round to the short one; the hole's middle and radius. */
+  /** The corner pocket: its jaws from the long cushion to the short one, and the middle and radius of its hole. */
   corner: { jaws: readonly Spot[]; pocket: Spot; r: number };
   side: { jaws: readonly Spot[]; pocket: Spot; r: number };
 }
@@ -33,12 +33,12 @@ interface TableLook {
 interface Size {
   w: number;
   h: number;
-  /** Pixels in a metre. */
+  /** Pixels per metre. */
   unit: number;
   fine?: number;
 }
 
-/** Hangs over the middle: the table may be turned on the screen without its light going wrong. */
+/** A lamp almost above the middle of the table, so that the light looks right even if a game turns the table. */
 const LAMP: Light = {
   ...DAY,
   fill: 0.24,
@@ -48,7 +48,7 @@ const LAMP: Light = {
 
 const HEIGHT = { cushion: 0.2, rail: 0.27 };
 
-/** A table's forms as distances in its plane, negative inside. */
+/** Distances from a point to the shapes of a table, seen from above. A distance is negative inside the shape. */
 function outlines(plan: TablePlan, cushion: number, rail: number) {
   const [nx, nz] = plan.nose;
   const { corner, side } = plan;
@@ -108,10 +108,10 @@ function tableTop(plan: TablePlan, look: Required<TableLook>): Part[] {
         paint(s) {
           const [x, , z] = s.local;
           const upright = reach[0] - Math.abs(x) < reach[1] - Math.abs(z);
-          // Each rail is a piece of wood of its own.
+          // Each rail is a separate piece of wood.
           if (upright) grain(s, z + (x > 0 ? 7 : 0), 0, x);
           else grain(s, x + (z > 0 ? 31 : 0) + (x > 0 ? 17 : 0), 0, z);
-          // The low lamp would draw a hard white line along every edge.
+          // Reflections are weak, because otherwise the lamp draws a hard white line along every edge.
           s.rimMirror = 0.2;
           s.mirror = 0.02;
           s.rough = 0.4;
@@ -124,7 +124,7 @@ function tableTop(plan: TablePlan, look: Required<TableLook>): Part[] {
           const along = Math.abs(upright ? z : x);
           const eighth = nx / 4;
           const place = along - Math.round(along / eighth) * eighth;
-          // None beside a pocket.
+          // Inlaid diamonds mark the rails, but not beside a pocket.
           const diamond = pocket(x, z) < 0.3 ? 1 : Math.abs(place) * 0.75 + Math.abs(away) * 1.25 - 0.085;
           lay(s.colour, shade, inside(diamond - 0.02, s.pixel) * 0.8);
           lay(s.colour, pearl, inside(diamond, s.pixel));
@@ -154,7 +154,7 @@ function bed(plan: TablePlan, { cloth, cushion, rail }: Required<TableLook>): Pa
       paint(s) {
         const [x, , z] = s.local;
         nap(s, x, z);
-        // The lamp's light falls off towards the cushions.
+        // The lamp's light gets weaker towards the cushions.
         dim(s.colour, 1.16 - 0.42 * smooth(0.1, 1.15, Math.hypot(x / nx, (z / nz) * 0.8)));
         lay(s.colour, chalk, line(x + nx / 2, 0.018, s.pixel) * (Math.abs(z) < nz ? 0.38 : 0));
         lay(s.colour, chalk, inside(Math.hypot(Math.abs(x) - nx / 2, z) - 0.045, s.pixel) * 0.6);
@@ -163,13 +163,13 @@ function bed(plan: TablePlan, { cloth, cushion, rail }: Required<TableLook>): Pa
   };
 }
 
-/** A table with its cloth, for scenes: the cloth lies at height 0, and there is nothing below its pockets. */
+/** A table with its cloth, for 3D scenes. The cloth is at height 0. The pockets are holes with nothing below them. */
 export const tableParts = (plan: TablePlan, look: Required<TableLook>): Part[] => [
   ...tableTop(plan, look),
   bed(plan, look),
 ];
 
-/** Draws a soft shadow of a picture onto what is there already. */
+/** Returns only the soft shadow of a picture, moved by `dx` and `dy` pixels. */
 function shadowOf(canvas: Canvas, blur: number, dx: number, dy: number, strength: number): Canvas {
   const [out, g] = newCanvas(canvas.width, canvas.height);
   g.filter = `blur(${blur}px)`;
@@ -181,7 +181,7 @@ function shadowOf(canvas: Canvas, blur: number, dx: number, dy: number, strength
   return out;
 }
 
-/** A pocket: a leather throat, lit on the side away from the light, and the dark below. */
+/** A pocket: leather walls that are brighter at the lower right, and a dark hole in the middle. */
 function drawHole(g: Context, x: number, y: number, r: number): void {
   const disc = (dx: number, dy: number, k: number, from: string, to: string) => {
     const fill = g.createLinearGradient(x - r, y - r, x + r * 0.8, y + r);
@@ -198,13 +198,16 @@ function drawHole(g: Context, x: number, y: number, r: number): void {
 }
 
 export interface TableLayers {
-  /** From the ground up. Balls that drop go between the first two, shadows of balls under the last. */
+  /**
+   * Layers from the lowest to the highest. Balls that drop are drawn between `pockets` and `cloth`, shadows of balls
+   * between `cloth` and `top`.
+   */
   pockets: Canvas;
   cloth: Canvas;
   top: Canvas;
 }
 
-/** A billiard table from above, in the layers that a game needs to let balls drop under its cloth. */
+/** A billiard table from above. It is split into layers, so that balls can drop under its cloth. */
 export function billiardTable(plan: TablePlan, { w, h, unit, fine = 3 }: Size, own: TableLook = {}): TableLayers {
   const look: Required<TableLook> = {
     cloth: '#0a7358',

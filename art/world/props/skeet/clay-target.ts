@@ -9,7 +9,7 @@ import { buildModel, type Part } from '../../renderer/model.ts';
 import { view } from '../../renderer/view.ts';
 
 const ORANGE = '#ff6a14';
-/** Paler light would turn it pink. */
+/** Colour of the clay. It is darker than `ORANGE`, because the light would make a paler orange look pink. */
 const DEEP_ORANGE = '#e8620e';
 const DARK = '#232246';
 const CLAY = linear(DEEP_ORANGE);
@@ -18,7 +18,7 @@ const RIM = linear(DARK);
 const CRACK = linear('#7a2408');
 const WHITE = linear('#fff3dc');
 
-/** How far a direction round the disc is from the nearest crack; cracks are crooked. */
+/** Distance from a point of the disc to the nearest crack. The cracks are crooked. */
 function fromCrack(x: number, z: number): number {
   const turn = Math.atan2(z, x) + 0.16 * Math.sin(Math.hypot(x, z) * 14);
   const step = TAU / 7;
@@ -100,7 +100,7 @@ const shards = (): Shard[] => {
   });
 };
 
-/** A target that bursts: shards and dust `t` from 0 (the hit) to 1 (all gone). */
+/** A target that bursts into shards and dust. `t` goes from 0 (the hit) to 1 (everything has vanished). */
 export const clayBurst = (size: number, t: number): Canvas => {
   if (t >= 1) return newCanvas(size, size)[0];
   return drawFine(size, size, (c) => {

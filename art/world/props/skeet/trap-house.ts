@@ -30,7 +30,10 @@ const ROOF: Material = {
   },
 };
 
-/** The house that clay targets fly out of, at its inner side: `inward` 1 to the right, −1 to the left. */
+/**
+ * The house from which clay targets fly, through the opening in its inner side. `inward` is 1 if that side is on the
+ * right, −1 if it is on the left.
+ */
 export function trapHouse(height: number, inward: 1 | -1): Part[] {
   const w = 1.35;
   const d = 1.3;

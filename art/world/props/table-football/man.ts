@@ -10,7 +10,7 @@ import type { Surface } from '../../surface.ts';
 const WHITE: Vec3 = [1, 1, 1];
 const MOUTH = linear('#8a2c2a');
 
-/** Two eyes with a spark, brows and a smile, `side` away from the middle of the face. */
+/** Two eyes with highlights, brows and a smile. `side` is the distance from the middle of the face. */
 function drawFace(s: Surface, side: number, z: number, y: number, ink: Vec3): void {
   lay(s.colour, WHITE, inside(Math.hypot(side - 0.046, (y - 0.374) * 0.85) - 0.027, 0.003));
   lay(s.colour, ink, inside(Math.hypot(side - 0.044, (y - 0.372) * 0.9) - 0.019, 0.003));
@@ -30,7 +30,7 @@ export interface ManLook {
   boots?: string;
 }
 
-/** A moulded player with the rod through his chest: x ahead, z along the rod. */
+/** A moulded player with the rod through his chest. x leads forwards, and z along the rod. */
 const form = (x: number, y: number, z: number): number => {
   const side = Math.abs(z);
   const chest = oval(x, y - 0.1, z, 0.13, 0.2, 0.19);
@@ -46,7 +46,7 @@ const form = (x: number, y: number, z: number): number => {
 const mesh = () => meshOf(form, [-0.2, -0.5, -0.28], [0.24, 0.52, 0.28], 0.014);
 let shared: ReturnType<typeof mesh> | undefined;
 
-/** A table football player; `kick` swings his feet ahead, in degrees; `facing` 1 is to the right, −1 to the left. */
+/** A table football player. `kick`: degrees that his feet swing forwards. `facing`: 1 for right, −1 for left. */
 export function footballMan(look: ManLook, kick = 0, facing: 1 | -1 = 1): Part {
   const { shirt, trim = '#ffffff', hair = '#4a2614', skin = '#f5b78c', boots = '#1d2236' } = look;
   const [a, b, c, d, e] = [shirt, trim, hair, skin, boots].map(linear) as [Vec3, Vec3, Vec3, Vec3, Vec3];
@@ -63,7 +63,7 @@ export function footballMan(look: ManLook, kick = 0, facing: 1 | -1 = 1): Part {
         const [x, y, z] = s.local;
         if (Math.hypot(x, y - 0.35, z) < 0.14 || (x > 0.1 && y > 0.3)) {
           set(s.colour, d);
-          // The hair leaves the face free.
+          // The hair doesn't cover the face.
           lay(s.colour, c, inside(x - 0.045 - 4 * Math.max(0, y - 0.405 - 0.1 * z) + 0.35 * z * z, 0.006));
           if (x > 0) drawFace(s, Math.abs(z), z, y, e);
           return;

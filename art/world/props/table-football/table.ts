@@ -13,24 +13,24 @@ import type { Part } from '../../renderer/model.ts';
 import { planView } from '../../renderer/plan.ts';
 import type { Material, Surface } from '../../surface.ts';
 
-/** Measures of a table in metres from its middle, seen from above; the goals are at its left and right ends. */
+/** Measures of a table seen from above, in metres from its middle. The goals are at the left and right ends. */
 export interface FootballTable {
-  /** Half the playing field. */
+  /** Half the size of the playing field. */
   field: readonly [x: number, z: number];
-  /** Half the outside of the frame. */
+  /** Half the outer size of the frame. */
   outer: readonly [x: number, z: number];
-  /** Half the width of a goal, and how deep it is seen. */
+  /** Half the width of a goal, and its visible depth. */
   goal: readonly [half: number, deep: number];
-  /** Where rods go through the frame. */
+  /** Position of each rod along the table. */
   rods: readonly number[];
-  /** The slots beside the goals in which the score slides: how far out, half their width, upper and lower end. */
+  /** Slots for the score markers beside the goals: distance from the middle, half the width, upper and lower end. */
   slot: readonly [x: number, half: number, from: number, to: number];
 }
 
 const SOFT: Light = { ...DAY, sun: { ...DAY.sun, from: [-0.42, 0.84, 0.34], size: 0.16 } };
 const TOP = 0.34;
 const WHITE: Vec3 = [1, 1, 1];
-/** Chrome across a tube, from its left edge to its right one: what lies flat mirrors only the sky. */
+/** Colours across a chrome tube from left to right. They are painted, because from above it only reflects the sky. */
 const CHROME = [
   [0, '#46527a'],
   [0.12, '#9fadca'],
@@ -145,7 +145,7 @@ function frame(t: FootballTable, { ends = ['#0f45c4', '#b80f1c'], wood = ['#a868
           grain(s, x + (z > 0 ? 21 : 0), 0, z);
           s.mirror = 0.03;
           s.rimMirror = 0.3;
-          // From 0 at the field to 1 outside.
+          // 0 beside the field, 1 at the outer edge.
           const across = end > 0 ? end / (ox - hx) : (Math.abs(z) - hz) / (oz - hz);
           if (end > 0) {
             set(s.colour, x < 0 ? left : right);
@@ -176,12 +176,12 @@ function frame(t: FootballTable, { ends = ['#0f45c4', '#b80f1c'], wood = ['#a868
 }
 
 export interface FootballTableLayers {
-  /** From the ground up; ball, rods and players go between the two. */
+  /** Layers from the lowest to the highest. A game draws ball, rods and players between the two. */
   field: Canvas;
   frame: Canvas;
 }
 
-/** A football table from above, `unit` pixels a metre, its middle in the middle of pictures of w × h pixels. */
+/** A football table from above, in the middle of pictures of w × h pixels. `unit` is the pixels per metre. */
 export function footballTable(
   t: FootballTable,
   { w, h, unit, fine = 3 }: { w: number; h: number; unit: number; fine?: number },
@@ -191,7 +191,7 @@ export function footballTable(
   const top = planView(frame(t, look), w, h, options);
   const field = planView([printed(t)], w, h, options);
   const g = field.getContext('2d');
-  // The walls' shadow, and the nets of the goals in its dark.
+  // The shadow of the frame, and the nets of the goals under that shadow.
   const [shade, q] = newCanvas(w, h);
   q.filter = `blur(${unit * 0.1}px)`;
   q.drawImage(top, unit * 0.13, unit * 0.17);
@@ -218,7 +218,7 @@ export function footballTable(
   return { field, frame: top };
 }
 
-/** A chrome rod of `length` pixels from above, in the middle of a picture `w` wide, its shadow to the right. */
+/** A chrome rod from above, `length` pixels long, in a picture `w` pixels wide. Its shadow falls to the right. */
 export function rod(w: number, length: number, thick = 17): Canvas {
   const [canvas, g] = newCanvas(w, length);
   const band = (x: number, width: number, stops: readonly (readonly [number, string])[]) => {

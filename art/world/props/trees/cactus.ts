@@ -5,7 +5,7 @@ import { meshOf } from '../../mesh/skin.ts';
 import { lay } from '../../paint.ts';
 import type { Part } from '../../renderer/model.ts';
 
-/** Arms of a cactus: side, where it leaves the trunk, how far out it bends and how high it ends. */
+/** Arms of a cactus: side, height where the arm leaves the trunk, distance from the trunk, and height of the tip. */
 const ARMS = [
   [-1, 0.95, 0.36, 1.72],
   [1, 1.25, 0.34, 1.95],

@@ -7,7 +7,7 @@ import { heap, type Puff } from './heap.ts';
 
 const CYPRESS: Leaves = { colour: '#559c48', deep: '#1f6045', tip: '#a5d062', count: 24, long: 2 };
 
-/** A slender flame: rows of them leave the sky free. */
+/** A slender cypress. Between several cypresses in a row the sky stays visible. */
 export function cypress(): Part[] {
   const puffs = Array.from({ length: 64 }, (_, i): Puff => {
     const t = i / 63;

@@ -9,13 +9,13 @@ export interface Leaves {
   colour: string;
   deep: string;
   tip: string;
-  /** Leaves in a metre. */
+  /** Leaves per metre. */
   count: number;
-  /** How long they hang down, against their width (default 0.9); needles are long. */
+  /** Length of the leaves as a multiple of their width (default 0.9). Needles are long. */
   long?: number;
 }
 
-/** Leaves all over a crown that reaches from one height to another; its top is lighter. */
+/** Leaves on a crown that begins at the height `from` and ends at `to`. The top is lighter. */
 export function leaves({ colour, deep, tip, count: k, long = 0.9 }: Leaves, from: number, to: number): Material {
   const [base, dark, light] = [colour, deep, tip].map(linear) as [Vec3, Vec3, Vec3];
   const near = (x: number, y: number, z: number) => cells(x * k, (y * k) / long, z * k).near;

@@ -10,7 +10,7 @@ import type { Material } from '../../surface.ts';
 
 const PARTS = 14;
 
-/** One frond that leaves the top, rises and hangs down: three corners across, `PARTS` along. */
+/** A leaf that rises from the top of the trunk and then hangs down: three points across, `PARTS` pieces along. */
 function frond(r: Chance, top: Vec3, turn: number): Part['mesh'] {
   const m = emptyMesh();
   const length = r.range(0.95, 1.1);
@@ -58,7 +58,7 @@ const trunk: Material = {
   paint: (s) => lay(s.colour, RING, smooth(0.6, 0.95, Math.abs(cycle(s.local[1] * 6.3)) * 2) * 0.8),
 };
 
-/** `tall`: height of its trunk in metres. */
+/** `tall` is the height of the trunk in metres. */
 export function palm(r: Chance, tall = 1.75): Part[] {
   const path = Array.from({ length: 15 }, (_, i): Vec3 => [0.34 * (i / 14) ** 2 - 0.12, (i / 14) * tall, 0]);
   const top = path[14]!;

@@ -8,7 +8,7 @@ import { bark, type Leaves, leaves } from './foliage.ts';
 const PINE: Leaves = { colour: '#3f9a4c', deep: '#1c5f44', tip: '#8fd06a', count: 21, long: 2.6 };
 const SNOWY: Leaves = { colour: '#8fc0d6', deep: '#2f7a78', tip: '#ffffff', count: 12 };
 
-/** Skirts of needles: height of the lower edge, radius, height, number of points, turn. */
+/** Layers of needles: height of the lower edge, radius, height, number of points, and rotation. */
 const SKIRTS = [
   [0.42, 0.66, 0.8, 11, 0],
   [0.86, 0.54, 0.74, 10, 0.4],

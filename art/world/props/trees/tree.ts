@@ -3,10 +3,10 @@ import { type Chance, chance } from '../../../base/chance.ts';
 import { buildModel, type Part } from '../../renderer/model.ts';
 import { shadowGround, type ViewOptions, view } from '../../renderer/view.ts';
 
-/** A way to grow: `broadleaf`, `pine`, `palm` … */
+/** A function that builds one kind of tree: `broadleaf`, `pine`, `palm` … */
 export type TreeKind = (chance: Chance) => Part[];
 
-/** Each seed grows another tree of its kind, about 2 m high. */
+/** Builds a tree about 2 m high. Each seed gives a different tree of the same kind. */
 export const treeParts = (kind: TreeKind, seed = 1): Part[] => kind(chance(`tree ${seed}`));
 
 export function tree(w: number, h: number, options: ViewOptions & { kind: TreeKind; seed?: number }): Canvas {
