@@ -21,8 +21,5 @@ const PLACES: readonly (readonly [x: number, y: number])[] = [
   [509, 225],
 ];
 
-/**
- * The tree's picture, around the middle of the screen, and the middle of each shirt, from the first round to the
- * winner.
- */
+/** The tree's picture, around the middle of the screen, and the middle of each shirt, up to the winner's. */
 export const TALL_TREE = { picture: 'cup_tree_tall', width: 490, height: ROWS * ROW, places: PLACES };

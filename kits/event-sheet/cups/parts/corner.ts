@@ -30,8 +30,8 @@ export interface Setting {
 }
 
 /**
- * The button of the settings, and their panel with the main menu, the sound, the way back to the game, and settings of
- * the game's own. During a match it is the pause.
+ * The button of the settings, and their panel: main menu, sound, back to the game, and the game's own switches. During
+ * a match it is the pause.
  */
 export function settingsButton(screen: CupScreen, settings: readonly Setting[] = []): void {
   const { cup } = screen;

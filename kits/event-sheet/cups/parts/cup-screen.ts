@@ -88,7 +88,7 @@ export class CupScreen extends GameScreen {
     return this;
   }
 
-  /** Enlarges these layers in an upright window, so that this width fills it. */
+  /** In an upright window, enlarges these layers until `width` units fill the window. */
   enlarge(width: number, ...layers: Layer[]): void {
     for (const layer of layers) this.narrow.set(layer, width);
   }
@@ -171,7 +171,7 @@ export class CupScreen extends GameScreen {
     return this.buttons.filter((button) => button.shows && isSeen(button));
   }
 
-  /** Does the same as a tap on the button. Keys use it. */
+  /** Presses a button from the keyboard, just as a tap does. */
   press(button: MenuButton): void {
     this.cup.sound.play('click');
     button.tapped();

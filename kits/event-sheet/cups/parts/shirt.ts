@@ -14,9 +14,7 @@ export interface ShirtPlace {
   index?: number;
 }
 
-/**
- * A team's home shirt, made of two sprites: this one has the first colour, and `pattern` lies over it in the second.
- */
+/** A team's home shirt, made of two sprites: this one has the first colour. `pattern` lies over it, in the second. */
 class Shirt extends Thing {
   readonly shirtGroup: string;
   readonly shirtIndex: number | undefined;

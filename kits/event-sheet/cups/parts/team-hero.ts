@@ -6,9 +6,7 @@ import type { CupScreen } from './cup-screen.ts';
 
 const SIZE = { width: 150, height: 210 };
 
-/**
- * A member of the player's team, who cheers or looks sad. Field players wear the home kit. The feet are at `x` and `y`.
- */
+/** A member of the player's team, happy or sad, with the feet at `x` and `y`. Field players wear the home kit. */
 export function teamHero(screen: CupScreen, layer: Layer, isGlad: boolean, x: number, y: number, size = 1): void {
   const { state, choices } = screen.cup;
   const name = isGlad ? 'glad' : 'beaten';

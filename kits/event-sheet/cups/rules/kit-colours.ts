@@ -9,9 +9,7 @@ interface KitColours {
   shorts: number;
 }
 
-/**
- * Reads the eight digits of a kit, two for each value. A wrong character ends its pair, and unknown colours are black.
- */
+/** Reads the eight digits of a kit, two for each value. A wrong character ends its pair. Unknown colours are black. */
 export function kitColours({ teamColoursArray }: Pick<CupState, 'teamColoursArray'>, code: string): KitColours {
   const pair = (i: number) => Number.parseInt(code.slice(2 * i, 2 * i + 2), 10) || 0;
   const colour = (row: number) =>

@@ -1,9 +1,7 @@
 import type { Random } from '../../../../platform/random.ts';
 import type { CupState } from './state.ts';
 
-/**
- * The functions of a cup. All calls go through this object, so that a game or a script of the page can replace them.
- */
+/** The functions of a cup. All calls use this object, so that a game or a script of the page can replace them. */
 export interface Library {
   /** Writes a random score to `team1Goals` and `team2Goals`. The player's own match keeps its real score. */
   generateMatchResult(team1: number, team2: number, mode: string): void;
@@ -28,7 +26,7 @@ export interface Library {
   bergerCalc(): void;
   /** Fills `qualifiedArray` with the two best teams of each of the eight groups, in random order. */
   'groupStageFinished-v2'(): void;
-  /** The same, but the player's group is sorted together with the others. */
+  /** Does the same as `groupStageFinished-v2`, but sorts the player's group together with the others. */
   groupStageFinished(): void;
   updateHistory(index: number, value: number, mode: string): void;
   thsndSeparator(value: number | string): string;

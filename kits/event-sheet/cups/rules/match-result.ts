@@ -3,7 +3,7 @@ import { below, type Library, type Rules } from './library.ts';
 import { numberAt, TEAM } from './state.ts';
 
 const CHANCES = 6;
-/** Divides the probability that a team scores from a chance. */
+/** The probability that a chance becomes a goal is divided by this number. */
 const DEFENCE = 2;
 
 /** A random score of a shoot-out: 3 to 6 goals for the winner, one or two fewer for the loser. */

@@ -1,7 +1,7 @@
 import type { Library, Rules } from './library.ts';
 
 /**
- * The table row that plays in this column of a round. Columns 0 and 1 are a pair, then 2 and 3; home sides come first.
+ * The table row that plays in this column of a round. Columns 0 and 1 are a pair, then 2 and 3, the home side first.
  */
 function sideOf(round: number, column: number, teams: number): number {
   const half = Math.floor(round / 2);

@@ -36,7 +36,7 @@ export const interAd =
       if (text === undefined) screen.time.to(words, { opacity: 0 }, 0.3);
     };
     screen.wait(0, () => {
-      // Without an advert there is nothing to excuse.
+      // Apologise for the advert only if there is one.
       thanks.visible = showInterstitial(cup, closed);
     });
     screen.back = () => undefined;

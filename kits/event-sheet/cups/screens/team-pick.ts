@@ -109,7 +109,7 @@ export const teamPick =
     const shown = screen.layer('chosen', { parallax: 0, visible: false });
     screen.enlarge(540, shown);
     moveUpright(screen, shown, -70, 70);
-    // In some games, the switch that skips the groups is on the left of it.
+    // Leave room for the switch that skips the groups, if the game has it.
     const left = cup.skipsGroups ? 370 : 336;
     emblem(screen, shown, mine, left, 404, 62);
     screen.write(shown, 'bigtext', left + 40, 404, () => teamName(cup, mine()), {

@@ -10,7 +10,7 @@ const ROOF = 345;
 /** A ball that is higher than this at the net has gone over the goal. */
 export const OVER = 324;
 
-/** The height of the ball above the ground, in pixels before perspective makes the ball smaller. */
+/** The ball's height above the ground, in pixels at full size. */
 export class BallHeight {
   height = 0;
   speed = 0;

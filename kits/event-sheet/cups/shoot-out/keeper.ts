@@ -2,7 +2,7 @@ import type { Point } from '../../geometry/angles.ts';
 import { diveImpulse } from './keeper-choice.ts';
 import { GOAL_LINE } from './pitch.ts';
 
-/** The keeper's position before a kick. Positions of a keeper are those of the hips. */
+/** The keeper's position before a kick. It is the position of the hips. */
 const START: Point = { x: 400, y: 136 };
 /** The y of the hips when the keeper lies on the ground. */
 const GROUND = 166;
@@ -40,7 +40,7 @@ export class Keeper {
     this.move((force * x * seconds) / MASS, (force * y * seconds) / MASS);
   }
 
-  /** Dives towards a place. At the exact limits, the computer's keeper chooses the high dive and the right side. */
+  /** Dives towards a place. If it is exactly at a limit, only the computer's keeper dives high, or to the right. */
   dive({ x: toX, y: toY }: Point, isPlayer: boolean): void {
     const { x, y } = this;
     // A finger on the grass also means a side of the goal, but the keeper can't dive into the ground.

@@ -5,7 +5,7 @@ import type { Aim } from './aiming.ts';
 import type { Keeper } from './keeper.ts';
 import type { Scenery, ShootOutCup } from './match-screen.ts';
 
-/** Objects that the player's part in a kick needs, as shooter or as keeper. */
+/** Everything that the player's turn needs, as shooter or as keeper. */
 export interface Kick {
   cup: ShootOutCup;
   screen: CupScreen;

@@ -17,7 +17,9 @@ import { playerKeeps } from './player-keeps.ts';
 import { announce, edgeLayer, pointsDisplay, scoreboard } from './scoreboard.ts';
 import type { ShootOut } from './state.ts';
 
-/** The y of the words: between the goal line and the end of the arrow that shows the direction of the shot. */
+/**
+ * The y of "YOUR TURN" and of the hint: between the goal line and the end of the arrow that shows the shot's direction.
+ */
 const WORDS = 228;
 /** Seconds for which the result of the match is visible. */
 const RESULT = 2;

@@ -13,7 +13,7 @@ export const THICK = 6;
 /** The y at which the ball's mark reaches the net behind the goal line, and the boards beside the goal. */
 export const NET = 164;
 export const BOARDS = 139;
-/** A keeper can hold the ball while the y of its mark is in this range. */
+/** A keeper can hold the ball while the y of the ball's mark is in this range. */
 export const SAVING = { from: 176, to: 202 };
 
 /** Half the size of an aim, and the inside of the goal. If they touch, the ball stays under the roof of the net. */

@@ -2,7 +2,7 @@ import { holds } from './holding.ts';
 import { chooseDive, learn } from './keeper-choice.ts';
 import type { Kick } from './kick.ts';
 
-/** Seconds after which the computer's keeper follows the player's aim. */
+/** Seconds by which the computer's keeper lags behind the player's aim. */
 const LATE = 1;
 
 /** The player holds to aim, and releases to shoot. */

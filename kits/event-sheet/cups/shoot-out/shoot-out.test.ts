@@ -53,7 +53,7 @@ function shoot(aim: { x: number; y: number }, dive?: { x: number; y: number }, l
   return met;
 }
 
-test('a shot hits the goal, the boards or the frame, or goes over, as it was aimed', () => {
+test('a shot ends in the goal, at the boards, at the frame or over the bar, depending on its aim', () => {
   const aims = { goal: [300, 60], boards: [120, 150], frame: [400, 0], over: [600, 0] } as const;
   for (const [met, [x, y]] of Object.entries(aims)) expect([x, y, shoot({ x, y })]).toEqual([x, y, met]);
   expect(shoot({ x: 166, y: 170 })).toBe('frame');
