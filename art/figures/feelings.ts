@@ -1,8 +1,8 @@
 import type { Pose } from './body/pose.ts';
 
-// How a result is taken. A prop goes into these hands by a pose of the game's own.
+// Poses after a win or a defeat. To put something into the hands, a game needs its own poses.
 
-/** Both fists up, and the weight thrown on one leg. */
+/** Both fists up, and the weight on one leg. */
 export const cheering: Pose = {
   place: [2, 85, 0],
   hips: { tilt: 6, twist: -8, lean: -2 },
@@ -15,7 +15,7 @@ export const cheering: Pose = {
   hands: 'fist',
 };
 
-/** The head hangs, and so do the shoulders. */
+/** Head and shoulders hang down. */
 export const beaten: Pose = {
   place: [0, 82, 0],
   hips: { lean: 4, tilt: 4 },

@@ -14,33 +14,33 @@ import { type Brush, paint } from './render/paint.ts';
 import type { Surface } from './render/surface.ts';
 import type { Mood, Who } from './who.ts';
 
-/** Height in units of a standing figure: `px` is the height it gets in the picture. */
+/** Height of a standing figure in units. In the picture it is `px` high. */
 export const TALL = 178;
 const ABOVE = 8;
 
 export interface Shape {
   pose: Pose;
-  /** Degrees: 0 looks at us, 90 to the right. */
+  /** Degrees: 0 faces the viewer, 90 faces right. */
   yaw?: number;
   who?: Who;
   mood?: Mood;
-  /** Height of a standing figure in points on the phone; build and lines follow it. */
+  /** Height of a standing figure in points on the phone. Proportions and outlines depend on it. */
   px?: number;
   /** Pixels per point. */
   density?: number;
   /** Size of the picture, in figure heights. */
   w?: number;
   h?: number;
-  /** The point of the body that lies in the middle of the picture. */
+  /** The point of the body in the centre of the picture, in units. */
   middle?: [x: number, y: number];
   build?: Build;
-  /** Degrees the eye looks down on the figure. */
+  /** Degrees by which the camera looks down on the figure. */
   above?: number;
-  /** More shapes: a hat, a racket. */
+  /** Adds more shapes to the model: a hat, a racket. */
   extra?: (model: Model, joints: Skeleton) => void;
 }
 
-/** A posed body, ready to be dressed in any kit of the same cut. */
+/** A rendered body without colours. It can be painted in any kit of the same cut. */
 interface Geometry {
   surface: Surface;
   joints: Skeleton;
@@ -48,13 +48,13 @@ interface Geometry {
   px: number;
   density: number;
   mood: Mood;
-  /** Where in the picture the ground below the hips is. */
+  /** The point of the picture that shows the ground below the hips. */
   foot: [x: number, y: number];
 }
 
 export type Figure = Canvas & { foot: [x: number, y: number]; joints: Skeleton };
 
-/** Works out a pose's picture without its colours: slow, once per pose, side and size. */
+/** Renders a posed body without colours. This is slow: do it once for each pose, side and size. */
 export function geometry(shape: Shape): Geometry {
   const { pose, yaw = 0, who = {}, mood = {}, px = 250, density = 1, w = 1.25, h = 1.25, above = ABOVE, extra } = shape;
   const [middleX, middleY] = shape.middle ?? [0, 92];
@@ -77,7 +77,7 @@ export function geometry(shape: Shape): Geometry {
   return { surface, joints, fine, px, density, mood, foot: [width / 2 - middleX * scale, height / 2 + down] };
 }
 
-/** Paints a posed body: fast, once per kit. */
+/** Paints a rendered body. This is fast: do it once for each kit. */
 export function dress(shape: Geometry, who: Who, brush: Partial<Brush> = {}): Figure {
   const { surface, fine, px, density, mood, foot, joints } = shape;
   const canvas = paint(surface, who, {
@@ -114,7 +114,10 @@ export function numberTexture({ number, numberColour, numberEdge, shirt }: Who):
   return { data: c.getImageData(0, 0, size, size).data, size };
 }
 
-/** The soft shadow on the ground, always its own layer: a wide faint oval, and a small dark one under each low foot. */
+/**
+ * Draws the soft shadow on the ground: a wide faint oval, and a small dark one under each foot near the ground.
+ * Figures don't contain their shadow, so that games can draw it separately.
+ */
 export function shadow(c: Context, joints: Skeleton, x: number, y: number, px: number, strength = 0.3): void {
   const k = px / TALL;
   const oval = (cx: number, cy: number, rx: number, ry: number, alpha: number) => {
@@ -131,7 +134,7 @@ export function shadow(c: Context, joints: Skeleton, x: number, y: number, px: n
     c.fill();
     c.restore();
   };
-  // As long as what is near the ground: a lying body has a long shadow, a leaping one a small and faint one.
+  // Only body parts near the ground widen the shadow: it is long under a lying body and small under a leaping one.
   const ends = [joints.head.o, joints.hips.o, joints.L.ankle.o, joints.R.ankle.o].filter((p) => p[1] < 60);
   const low = joints.hips.o[0] - 30;
   const left = Math.min(low, ...ends.map((p) => p[0] - 14));

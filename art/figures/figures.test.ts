@@ -6,7 +6,7 @@ import { figure, MOODS, PEOPLE, penalty, stand, sway } from './index.ts';
 import { inPlace } from './movements/movement.ts';
 import { distance, distanceToAll, fieldOf } from './render/field.ts';
 
-test('a figure stands on its spot, whole within its picture', () => {
+test('a figure fits into its picture and stands on the point `foot`', () => {
   for (const pose of [stand, penalty.at(1.2), sway.at(0)].map((pose) => inPlace(pose).pose)) {
     const drawn = figure({ pose, yaw: 30, who: PEOPLE.rusty, px: 48, h: 1.4 });
     const { width, height } = drawn;
@@ -20,8 +20,8 @@ test('a figure stands on its spot, whole within its picture', () => {
   }
 });
 
-// Shapes too far away are skipped; a mistake there shows as cracks and blocky seams.
-test('skipping far shapes never changes a distance near the surface', () => {
+// The renderer skips shapes that are far away. If it skips too many, pictures get cracks and blocky seams.
+test('distances near the surface stay exact although far shapes are skipped', () => {
   const { model } = body(penalty.at(0.3), 78, PEOPLE.zola, MOODS.happy, buildFor(250));
   const field = fieldOf(model);
   const all = Int32Array.from(model.shapes.keys());
@@ -38,6 +38,6 @@ test('skipping far shapes never changes a distance near the surface', () => {
   expect(near).toBeGreaterThan(200);
 });
 
-test('a hand that misses what it should hold is an error, not a picture', () => {
+test("a pose whose hand can't reach the place that it holds throws an error", () => {
   expect(() => figure({ pose: { ...stand, holdL: { at: [120, 60, 60] } }, px: 48 })).toThrow('hand');
 });

@@ -4,7 +4,8 @@ import { Material } from './render/materials.ts';
 import { Join } from './render/model.ts';
 import type { Part } from './render/part.ts';
 
-// Each is a `style` of a person, built on the head's own frame: x to its left, y up, z to the face. The skull is about 14 in radius.
+// Each function is a `style` of a person. It uses the coordinates of the head: x to its left, y up, z to the front.
+// The skull has a radius of about 14 units.
 
 export const bald = (): void => {};
 
@@ -16,7 +17,7 @@ export const lowMohawk = (h: Part): void => comb(h, 21.6, 2.6);
 
 export const fringe = (h: Part): void => parted(h);
 
-/** Side parting, fringe combed across. */
+/** A side parting, with the fringe combed across the forehead. */
 export function short(h: Part): void {
   cropped(h, 1, 0.8);
   strands(h);
@@ -62,7 +63,7 @@ export function short(h: Part): void {
   );
 }
 
-/** Cropped sides, a wave of tapering locks on top, all combed the same way. */
+/** Short sides, and on top a wave of pointed locks that are all combed the same way. */
 export function quiff(h: Part): void {
   cropped(h, 0.75, 0.6);
   strands(h);
@@ -229,7 +230,7 @@ export function flat(h: Part): void {
   h.oval([0, -4.6, 15], [12.4, 15.6, 12], 1.2, Join.cut);
 }
 
-/** Ropes of hair that fall from the crown. */
+/** Dreadlocks that fall from the top of the head. */
 export function dreads(h: Part): void {
   cropped(h, 1, 0.4);
   for (let i = 0; i < 17; i++) {
@@ -253,7 +254,7 @@ export function dreads(h: Part): void {
     );
 }
 
-/** Falls over the shoulders on both sides. */
+/** Long hair that falls over the shoulders on both sides. */
 export function long(h: Part): void {
   parted(h);
   strands(h);

@@ -1,17 +1,20 @@
-// People. A person (PEOPLE, or data of your own) in a kit (shirt, PATTERNS, number …) makes a `Who`; a pose is joint angles.
+// Draws people. A `Who` is a person (one of `PEOPLE`, or your own data) in a kit (shirt, one of `PATTERNS`, number …).
+// A pose is a set of joint angles.
 //
-// figure({ pose, yaw, who, mood, px }) draws a whole figure. Its `foot` tells where in the picture it stands, and
-//   shadow(context, joints, x, y, px) lays its shadow on the ground, always a layer of its own.
-// Many kits on one pose: geometry(…) once, which is slow, then dress(…) for each kit, which is fast.
-// A movement is a few key poses: penalty.at(1.2), frames(sway, 12). film(camera, { movement, who, count, part }) draws it
-//   where it happens in a place. Feet that stand stay where they are, and hands keep hold (`standL`, `holdL` in pose.ts).
-// portrait({ who, mood, px }) shows head and shoulders; freeHead and freeBoot are an arcade player in two pictures.
-// ownEyes(gloves(), who, { w, h, span }) shows hands as their owner sees them.
+// figure({ pose, yaw, who, mood, px }) draws a whole figure. Its `foot` is the point of the picture on which it stands.
+// shadow(context, joints, x, y, px) draws its shadow on the ground, which isn't part of the figure's picture.
+// To draw one pose in many kits, call geometry(…) once, which is slow, then dress(…) for each kit, which is fast.
+// A movement is a few key poses: penalty.at(1.2) returns one pose, frames(sway, 12) returns twelve.
+// film(camera, { movement, who, count, part }) draws a movement at its position in a place from `art/world`.
+// Feet can keep their place on the ground, and hands on what they hold: see `standL` and `holdL` in pose.ts.
+// portrait({ who, mood, px }) draws head and shoulders. freeHead and freeBoot draw an arcade player in two pictures.
+// ownEyes(gloves(), who, { w, h, span }) draws a player's own hands, as the player sees them.
 //
-// New people, moods, hair, hats, patterns and poses are single exports: one more changes nobody else's pictures.
+// People, moods, hair, hats, patterns and poses are separate exports: a new one changes no existing picture.
 //
-// `body/` builds a body from joints, `render/` turns soft shapes into pixels, `movements/` has what bodies do, `own-eyes/`
-// hands before the eye, `jointed/` figures that a game hangs together itself: limbs of people, creatures, monsters.
+// Folders: `body/` builds a body from joints, `render/` turns its shapes into pixels, `movements/` has the movements,
+// `own-eyes/` has hands as the player sees them, and `jointed/` has people, creatures and monsters in separate pieces,
+// which a game joins and moves itself.
 
 export type { Pose } from './body/pose.ts';
 export { castShadow } from './cast-shadow.ts';

@@ -1,10 +1,14 @@
-/** Which of a shirt's three colours a spot has. */
+/** Index of one of the shirt's three colours. */
 type Colour = 0 | 1 | 2;
 
 export interface Pattern {
-  /** u −1 to 1 across the chest, v 0 at the hem to 1 at the shoulder. */
+  /** Colour at a point of the trunk: u from −1 to 1 across the chest, v from 0 at the hem to 1 at the shoulder. */
   shirt: (u: number, v: number) => Colour;
-  /** u ±1 for the side, v 0 to 1 down to the sleeve's end, w the angle round the arm, 0 at its outer side. Left out: plain. */
+  /**
+   * The colour at a point of a sleeve. Without this function, sleeves have the shirt's main colour.
+   * u is 1 for the left sleeve and −1 for the right one, and v goes from 0 at the shoulder to 1 at the sleeve's end.
+   * w is the angle around the arm: 0 on its outer side.
+   */
   sleeve?: (u: number, v: number, w: number) => Colour;
 }
 

@@ -3,7 +3,7 @@ import * as HATS from './hats.ts';
 import { SKINS } from './render/materials.ts';
 import type { Person } from './who.ts';
 
-// Silhouette first (hair, beard, hat), then colour, then face.
+// When you add a person, design the silhouette first (hair, beard, hat), then the colours, then the face.
 
 export const rusty: Person = {
   style: HAIR.quiff,

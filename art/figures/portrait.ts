@@ -10,13 +10,13 @@ import type { Mood, Who } from './who.ts';
 interface Portrait {
   who: Who;
   mood?: Mood;
-  /** Width of the picture. */
+  /** Width of the picture in pixels. */
   px?: number;
   yaw?: number;
   pose?: Pose;
-  /** Below 1: a smaller head, for hair that needs room. */
+  /** Scale of the head. Below 1 there is more room for hair. */
   fit?: number;
-  /** Room above the square frame, in widths, for hair that breaks out of it. */
+  /** Extra height for tall hair above the square picture, as a share of its width. */
   above?: number;
 }
 
@@ -27,7 +27,7 @@ const AT_EASE: Pose = {
 };
 const BUILD = { head: 1.5, limb: 1, hand: 1, foot: 1, leg: 1 };
 
-/** Head and shoulders for menus: the same body, the camera close to the face. */
+/** Head and shoulders for menus. It is the body of a whole figure, seen from close up. */
 export function portrait(o: Portrait): Canvas {
   const { who, mood = {}, px = 150, yaw = 24, pose = AT_EASE, fit = 1, above = 0.3 } = o;
   const fine = 3;

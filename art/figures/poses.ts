@@ -1,8 +1,9 @@
 import type { Pose } from './body/pose.ts';
 
-// Check every pose as a picture 48 px high first: shoulders twist against the hips, arms oppose legs, one long curve from foot to hand.
+// When you add a pose, first check it in a picture 48 px high. Shoulders and hips turn in opposite directions, and so
+// do arms and legs. One long curve leads from a foot to a hand.
 
-/** Weight on one leg, hip out, shoulders level: nobody stands to attention. */
+/** A relaxed stand: the weight is on one leg, the hip is pushed out, the shoulders are level. */
 export const stand: Pose = {
   hips: { tilt: 5, twist: -8 },
   spine: { side: -9, twist: 10, bend: -2 },
@@ -13,7 +14,10 @@ export const stand: Pose = {
   legR: { out: -1, twist: 8, knee: 2 },
 };
 
-/** A foot on the ball: for menus and portraits. The ball of radius 14.6 lies at `BALL_UNDER_FOOT`, drawn before the player. */
+/**
+ * One foot is on a ball, for menus and portraits.
+ * First draw the ball, with a radius of 14.6 units, at `BALL_UNDER_FOOT`. Then draw the figure over it.
+ */
 export const onTheBall: Pose = {
   place: [6, 79, 0],
   hips: { twist: -6, tilt: 4 },

@@ -1,23 +1,23 @@
 import type { Pattern } from './patterns.ts';
 import type { Part } from './render/part.ts';
 
-// Who stands in the picture: a person (shape and colours of head and body) in a kit. All of it is optional data.
+// A `Who` is a person (shape and colours of head and body) in a kit. All data is optional.
 
-/** Built on the head's frame. */
+/** Adds shapes to a head. */
 type OnHead = (head: Part) => void;
 
 /** Sizes are factors: 1 is average. */
 export interface Person {
-  /** One of `HAIR`, or your own. */
+  /** One of `HAIR`, or your own function. */
   style?: OnHead;
-  /** One of `HATS`, or your own. */
+  /** One of `HATS`, or your own function. */
   hat?: OnHead;
   skin?: string;
   hair?: string;
   browColour?: string;
   iris?: string;
   lips?: string;
-  /** With its strength as alpha: '#rrggbbaa'. */
+  /** Colour of the cheeks, with its strength as alpha: '#rrggbbaa'. */
   blush?: string;
   freckles?: boolean;
   lashes?: boolean;
@@ -25,22 +25,22 @@ export interface Person {
   earrings?: boolean;
   headband?: boolean;
   eyePatch?: boolean;
-  /** Against noise; in the colours of `accessory` and `band`. */
+  /** Protection against noise, in the colours of `accessory` and `band`. */
   earmuffs?: boolean;
   /** Colour of glasses, caps and hats. */
   accessory?: string;
-  /** Colour of headband, hair ties, peak of the cap, earrings. */
+  /** Colour of headband, hair ties, the peak of a cap, and earrings. */
   band?: string;
   jaw?: number;
   chin?: number;
   nose?: number;
-  /** 0: hidden by the hair. */
+  /** 0 if the hair covers them. */
   ears?: number;
   eyes?: number;
   /** Thickness of the brows. */
   brows?: number;
   mouth?: number;
-  /** 0 or left out: none. */
+  /** 0 or left out: no beard. */
   beard?: number;
   moustache?: number;
   cheeks?: number;
@@ -54,51 +54,54 @@ type Pair = readonly [string, string];
 export interface Kit {
   /** Main colour, second colour, accent. */
   shirt?: readonly [string, string, string?];
-  /** One of `PATTERNS`. */
+  /** One of `PATTERNS`, or your own. */
   pattern?: Pattern;
-  /** Neck. */
+  /** Colour of the collar. */
   collar?: string;
-  /** Which of the shirt's colours ends the sleeves (default the second). */
+  /** Index of the shirt's colour at the ends of the sleeves. Default: the second colour. */
   cuffs?: 0 | 1 | 2;
-  /** Cloth, side stripe (the same colour twice: none). */
+  /** Colours of the cloth and of the side stripe. With the same colour twice there is no stripe. */
   shorts?: Pair;
-  /** Cloth, top and hoop. */
+  /** Colours of the cloth, and of its top and hoop. */
   socks?: Pair;
   sockHoop?: boolean;
-  /** Leather, marks and sole. */
+  /** Colours of the leather, and of its marks and the sole. */
   boots?: Pair;
-  /** Goalkeeper's gloves: colour, marks. */
+  /** Colours of a goalkeeper's gloves and of their marks. */
   gloves?: Pair;
   palm?: string;
   number?: number | string;
   numberColour?: string;
   numberEdge?: string;
-  /** A small number on the chest as well (default yes). */
+  /** Whether the chest also has a small number. Default: yes. */
   chestNumber?: boolean;
-  /** Lengths of sleeves, trouser legs and socks. 0: a vest; sleeves over 40 are long, legs over 40 trousers. */
+  /**
+   * Lengths of sleeves, legs and socks. With sleeves of 0 the shirt is a vest. Sleeves over 40 are long, legs over 40
+   * are trousers.
+   */
   cut?: { sleeve?: number; legs?: number; sock?: number };
   wood?: string;
-  /** Fielder's glove; straps. */
+  /** Colour of a fielder's glove and of straps. */
   leather?: string;
   feather?: string;
-  /** Colour and lines of a ball in the hand. */
+  /** Colours of a ball and of its lines. */
   ball?: Pair;
 }
 
 export type Who = Person & Kit;
 
 export interface Mood {
-  /** −1 to 1. */
+  /** −1 (sad) to 1 (happy). */
   smile?: number;
-  /** How far the mouth is open. */
+  /** How far the mouth is open, 0 to 1. */
   mouth?: number;
   teeth?: boolean;
-  /** One corner of the mouth higher. */
+  /** How much higher one corner of the mouth is than the other. */
   smirk?: number;
-  /** Inner ends down (angry) or up (sad, negative). */
+  /** Slant of the brows: positive looks angry, negative sad. */
   brow?: number;
   browLift?: number;
-  /** 1 wide open; smaller lets the lids down, tilted by `lidTilt` degrees. */
+  /** How far the eyes are open: 1 is wide open. `lidTilt` slants the lids, in degrees. */
   eyes?: number;
   lidTilt?: number;
   lowerLid?: number;

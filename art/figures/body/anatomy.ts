@@ -3,7 +3,7 @@ import type { Bones } from './bones.ts';
 import type { Build } from './build.ts';
 import type { Skeleton } from './skeleton.ts';
 
-/** Everything the parts of a body need to know of each other. */
+/** Data that the functions for all parts of a body share. */
 export interface Body {
   model: Model;
   bones: Bones;
@@ -15,5 +15,5 @@ export interface Body {
   cut: { sleeve: number; legs: number; sock: number };
 }
 
-/** Skin that no face is painted on. */
+/** Texture coordinates for skin without a painted face. */
 export const bare = (): Spot => [9, 9, -1];

@@ -31,7 +31,7 @@ export function arms(b: Body, who: Who, pose: Pose): void {
       mitt(new Part(model, wrist, 0.6 + 0.4 * build.hand, -side as Side));
       continue;
     }
-    // x runs to the palm, which looks at the body
+    // In the hand's coordinates x points to the palm, which faces the body.
     if (!who.gloves) {
       hand(new Part(model, wrist, build.hand, -side as Side), grip, Material.skin, bare);
       continue;

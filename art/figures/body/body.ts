@@ -14,7 +14,7 @@ import { props } from './props.ts';
 import { shirt } from './shirt.ts';
 import { misses, skeleton } from './skeleton.ts';
 
-/** A posed body without any flesh. */
+/** The joints and measures of a posed body. Its model is still empty. */
 export function bareBones(pose: Pose, yaw: number, who: Who, build: Build): Body {
   const bones = { ...BONES, thigh: BONES.thigh * build.leg, shin: BONES.shin * build.leg };
   const cut = { sleeve: 17.5, legs: 21.5, sock: 7.5, ...who.cut };

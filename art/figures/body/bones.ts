@@ -2,7 +2,7 @@ import { add3, dot, length3, scale3, sub3, unit3, type Vec3 } from '../../base/m
 import type { Frame } from '../render/frame.ts';
 import type { Side } from '../render/part.ts';
 
-// Units are about centimetres. Athletic toy proportions: five heads tall, long legs.
+// Lengths in units of about a centimetre. Figures have the proportions of a sporty toy: five heads tall, long legs.
 export interface Bones {
   thigh: number;
   shin: number;
@@ -44,7 +44,11 @@ export interface LegFrames {
   ankle: Frame;
 }
 
-/** Two bones of lengths a and b towards a target: where they end, and their joint, which is pushed `aside` to the pole. */
+/**
+ * Inverse kinematics: two bones of lengths `a` and `b` reach from `from` towards `target`.
+ * Returns the position of their joint, the end that they reach, and the direction in which the joint bends (`aside`).
+ * That direction is as close to `pole` as possible.
+ */
 export function twoBones(from: Vec3, target: Vec3, a: number, b: number, pole: Vec3) {
   const away = sub3(target, from);
   const n = unit3(away);

@@ -1,7 +1,7 @@
 import { Material } from '../render/materials.ts';
 import type { Part } from '../render/part.ts';
 
-/** A boot on an ankle: toes along +z, sole at −y. `toeUp`: degrees by which the toes bend. */
+/** A boot on an ankle, with the toes along +z and the sole at −y. `toeUp`: degrees by which the toes bend up. */
 export function boot(ankle: Part, toeUp = 0, studs = true): void {
   const toe = ankle.at(0, -3.4, 9.5).turnX(-toeUp);
   ankle.group(Material.boot, (x, y, z) => {

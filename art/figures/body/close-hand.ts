@@ -6,7 +6,10 @@ import { fingerPoints, type SpotOf } from './hand.ts';
 type Bends = readonly [number, number, number];
 
 interface Thumb {
-  /** Degrees: away from the fingers, towards the palm, then how its joints bend, also towards the palm (`tip`). */
+  /**
+   * In degrees. `out` and `in` turn the whole thumb away from the fingers and towards the palm.
+   * `bend` and `tip` turn its joints back to the fingers and towards the palm.
+   */
   out?: number;
   in?: number;
   bend?: number;
@@ -16,7 +19,7 @@ interface Thumb {
 }
 
 interface CloseHand {
-  /** How the joints bend: all fingers alike, or one by one from the index finger on. */
+  /** Degrees by which a finger's three joints bend: for all fingers, or for each one from the index finger on. */
   bends?: Bends | readonly Bends[];
   spread?: number;
   thick?: number;
@@ -27,7 +30,7 @@ interface CloseHand {
   blend?: number;
 }
 
-/** A hand to be seen large: a flat palm, ball of the thumb, three joints to every finger. Fingers run along −y, x to the palm. */
+/** A detailed hand for close-ups. The fingers point along −y, and x points to the palm. */
 export function closeHand(wrist: Part, o: CloseHand): void {
   const { bends = [4, 8, 6], spread = 7, thick = 1, long = 1, blend = 0.7, material = Material.skin } = o;
   const wide = 0.3 + 0.7 * thick;

@@ -2,7 +2,7 @@ import { type Context, newCanvas } from '../../base/canvas.ts';
 import { TAU } from '../../base/maths.ts';
 import type { Mood, Person } from '../who.ts';
 
-/** A picture that is laid on a surface. */
+/** A square picture that is painted on a surface. */
 export interface Texture {
   data: Uint8ClampedArray;
   size: number;
@@ -12,7 +12,7 @@ const SIZE = 512;
 const INSIDE = '#5b1220';
 const TONGUE = '#ee5f70';
 
-/** The painted part of a face: mouth, blush, freckles. It reaches from −1 to 1 both ways, y up. */
+/** The painted parts of a face: mouth, blush, freckles. Coordinates go from −1 to 1 in both directions, y up. */
 export function face(person: Person, mood: Mood): Texture {
   const [, c] = newCanvas(SIZE, SIZE);
   c.translate(SIZE / 2, SIZE / 2);
@@ -24,7 +24,7 @@ export function face(person: Person, mood: Mood): Texture {
   return { data: c.getImageData(0, 0, SIZE, SIZE).data, size: SIZE };
 }
 
-/** A soft spot; the colour has its alpha. */
+/** A soft round spot. `colour` includes its opacity: '#rrggbbaa'. */
 function glow(c: Context, x: number, y: number, r: number, colour: string): void {
   const fade = c.createRadialGradient(x, y, 0, x, y, r);
   fade.addColorStop(0, colour);
@@ -52,7 +52,7 @@ function freckles(c: Context): void {
   for (const [x, y] of spots) for (const k of [-1, 1]) dot(c, x * k, y, 0.017);
 }
 
-/** Height of the mouth on the face. */
+/** The y coordinate of the mouth. */
 const Y = -0.37;
 
 function mouth(c: Context, person: Person, mood: Mood): void {
@@ -66,7 +66,7 @@ function mouth(c: Context, person: Person, mood: Mood): void {
   else closed(c, half, smile * 0.12, mood.smirk ?? 0, person.lips);
 }
 
-/** Flat top, round bottom, one bar of teeth, tongue. */
+/** An open, laughing mouth: flat at the top, round at the bottom, with a bar of teeth and a tongue. */
 function laugh(c: Context, half: number, top: number, h: number, edge: string): void {
   const outline = () => {
     c.beginPath();
@@ -88,7 +88,7 @@ function laugh(c: Context, half: number, top: number, h: number, edge: string): 
   });
 }
 
-/** An arch, the lower lip pushed up. */
+/** An open, crying mouth: an arch with the lower lip pushed up. */
 function wail(c: Context, half: number, h: number, edge: string): void {
   const outline = () => {
     c.beginPath();

@@ -4,11 +4,11 @@ import type { Spot } from '../render/model.ts';
 import type { Part } from '../render/part.ts';
 import type { Grip } from './pose.ts';
 
-// A hand hangs from its wrist: fingers run along −y, the thumb lies at +z, x points to the palm.
+// Coordinates of a hand start at its wrist: the fingers point along −y, the thumb is at +z, and x points to the palm.
 
 export type SpotOf = (x: number, y: number, z: number) => Spot;
 
-/** Points along a finger whose joints bend by `bends` degrees. */
+/** Positions of a finger's joints and tip. `bends`: degrees by which each joint bends. */
 export function fingerPoints(root: Part, lengths: number[], bends: number[]): Vec3[] {
   let joint = root;
   const points = [joint];
@@ -30,7 +30,7 @@ const SPREAD: Partial<Record<Grip, number>> = { open: 9, flat: 3 };
 const LENGTHS = [3.5, 3.9, 3.6, 2.9];
 const THICK = [1.35, 1.4, 1.32, 1.2];
 
-/** The hand of a whole figure. For close-ups see `close-hand.ts`. */
+/** The simple hand of a whole figure. `close-hand.ts` has a detailed one for close-ups. */
 export function hand(wrist: Part, grip: Grip, material: MaterialId = Material.skin, spot?: SpotOf): void {
   const s = wrist.size;
   wrist.group(material, spot);

@@ -5,7 +5,7 @@ import type { Part } from '../render/part.ts';
 import type { Who } from '../who.ts';
 import { strands } from './scalp.ts';
 
-/** All that grows on a head or is worn on it. */
+/** Hair, hat, headband, beard and moustache. */
 export function hair(h: Part, who: Who): void {
   const { style = short, hat } = who;
   style(h);
@@ -32,7 +32,7 @@ export function hair(h: Part, who: Who): void {
   }
 }
 
-/** A bib of hair with the face and the mouth cut out again. */
+/** A mass of hair around the jaw. The face and the mouth are cut out of it. */
 function beard(h: Part, size: number): void {
   strands(h);
   h.wool([0, -7.2, 2.2], [13.6 + size * 0.3, 10.4 + size * 1.6, 13.4], 0.45, 0.75);

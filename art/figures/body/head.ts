@@ -7,7 +7,7 @@ import { hair } from './head-hair.ts';
 
 const BOTH: Side[] = [-1, 1];
 
-/** A head around the middle of its skull, 32 units high at size 1. */
+/** A head around the centre of its skull. It is 32 units high at size 1. */
 export function head(h: Part, who: Who, mood: Mood): void {
   skull(h, who, mood);
   for (const side of BOTH) eye(h, side, who, mood);
@@ -16,7 +16,7 @@ export function head(h: Part, who: Who, mood: Mood): void {
   extras(h, who, mood);
 }
 
-/** Skull, jaw, cheeks, nose and ears melt into one body. The face is painted on later: u and v run over its front. */
+/** Skull, jaw, cheeks, nose and ears are one smooth body. Texture coordinates u and v cover its front for the face. */
 function skull(h: Part, who: Who, mood: Mood): void {
   const { jaw = 1, chin = 1, nose = 1, ears = 1, cheeks = 0 } = who;
   h.group(Material.skin, (x, y, z) => [Math.atan2(x, z + 2) / 1.25, (y + 3) / 17, z > -2 ? 1 : -1]);
@@ -39,7 +39,7 @@ function skull(h: Part, who: Who, mood: Mood): void {
   }
 }
 
-/** Eyes are real balls, so they turn with the head; u and v run over the iris. */
+/** Eyes are real balls that turn with the head. Texture coordinates u and v cover the iris. */
 function eye(h: Part, side: Side, who: Who, mood: Mood): void {
   const { eyes: size = 1 } = who;
   const { eyes: open = 1, lookX = 0, lookY = 0, lidTilt = 0, lowerLid } = mood;
@@ -53,7 +53,7 @@ function eye(h: Part, side: Side, who: Who, mood: Mood): void {
   const iris = 4.7 * size;
   ball.group(Material.eye, (x, y) => [x / iris - lookX + side * 0.07, y / iris - lookY, 0]);
   ball.oval([0, 0, 0], [rx, ry, rz]);
-  // The lash line is the same ball moved up a little, so that it shows as a crescent.
+  // The line of the lashes is the same ball, moved up a little: only a crescent of it is visible.
   ball.group(Material.lash);
   ball.oval([0, 0.8, -0.75], [rx + 0.45, ry + 0.35, rz + 0.3]);
   ball.trim([0, 0.4, 0], [0, -1, 0]);
@@ -83,7 +83,7 @@ function eye(h: Part, side: Side, who: Who, mood: Mood): void {
   }
 }
 
-/** Short fat strokes: they carry the mood even at 48 px. */
+/** The brows are short and thick, so that a figure 48 px high still shows its mood. */
 function brows(h: Part, who: Who, mood: Mood): void {
   const { brows: thick = 1 } = who;
   const { brow: angle = 0, browLift = 0 } = mood;

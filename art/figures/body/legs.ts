@@ -9,7 +9,7 @@ import { boot } from './boot.ts';
 import { toesUp } from './plant.ts';
 import type { Pose } from './pose.ts';
 
-/** Longer legs than this are trousers. */
+/** Length of the legs from which shorts become trousers. */
 const TROUSERS = 40;
 
 export function legs(b: Body, pose: Pose): void {
@@ -34,7 +34,7 @@ function bareLeg({ model, bones, build, limb }: Body, thigh: Part, shin: Part): 
   shin.cone([0, 0, 0], [0, -bones.shin, 0], 5.4 * limb, 3.7 * limb, 2);
 }
 
-/** The calf sits high and to the back. */
+/** A sock around the lower leg, with the calf muscle high up at the back. */
 export function sock({ bones, limb, cut }: Body, shin: Part): void {
   const top = cut.sock;
   shin.group(Material.sock, (x, y) => [x, (-y - top) / (bones.shin - top), 0]);
@@ -45,7 +45,7 @@ export function sock({ bones, limb, cut }: Body, shin: Part): void {
   shin.ring([0.3, -top - 1.4, 0], 5.6 * limb, 6 * limb, 1.5, 0.8);
 }
 
-/** Shorts or trousers: the seat and both legs are one cloth. */
+/** Shorts or trousers: the seat and both legs are one piece of cloth. */
 export function shorts(b: Body): void {
   const { model, joints, bones, bulk, limb, cut } = b;
   const hips = new Part(model, joints.hips);
@@ -63,12 +63,12 @@ export function shorts(b: Body): void {
     thigh.oval([0, -16, 1.5], [9.2 * limb, 15, 9.4 * limb], 4);
     shin.drum([0, 2, 0.4], [0, -cut.legs + bones.thigh, -1], 6.8 * limb, 7.4 * limb, 0.8, 4);
   }
-  // Room for the shirt, so that its hem always shows.
+  // Cut the shorts away under the shirt, so that the hem of the shirt is always visible.
   for (const side of [-4, 4])
     hips.drum([side * bulk, -4.6, -0.4], [side * bulk, 24, -0.4], 14.6 * bulk, 14.6 * bulk, 0.3, 0.4, Join.cut);
 }
 
-/** w: angle round the leg, 0 at its outer side, where the stripe runs. */
+/** Texture coordinates of the shorts. w is the angle around the leg: 0 on its outer side, where the stripe is. */
 function shortsSpot({ joints, bones, cut }: Body, p: Vec3): Spot {
   const inHips = local(joints.hips, p);
   let side: Side = inHips[0] > 0 ? 1 : -1;

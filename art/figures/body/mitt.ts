@@ -3,7 +3,7 @@ import { Material } from '../render/materials.ts';
 import { Join } from '../render/model.ts';
 import type { Part } from '../render/part.ts';
 
-/** Where the fingers of the glove end, from the thumb on: z and y. */
+/** Tips of the glove's fingers, from the thumb on. */
 const TIPS: readonly [z: number, y: number, thick: number][] = [
   [11.5, -13, 3.4],
   [6, -21.5, 3],
@@ -12,9 +12,9 @@ const TIPS: readonly [z: number, y: number, thick: number][] = [
   [-9, -17.6, 2.8],
 ];
 
-/** A fielder's glove, worn on a wrist: fingers run along −y, x to the palm, the thumb lies at +z. */
+/** A fielder's glove on a wrist: the fingers point along −y, x points to the palm, and the thumb is at +z. */
 export function mitt(wrist: Part): void {
-  // The pocket is lined in a darker leather.
+  // The inside of the pocket has a darker leather.
   wrist.group(Material.leather, (x, y, z) => [y, z, smooth(0.4, 1.2, x) * (Math.hypot(y + 11, z) < 7.4 ? 1 : 0)]);
   wrist.oval([0, -9.5, 0.6], [4.4, 10.4, 10.2]);
   for (const [z, y, thick] of TIPS) {

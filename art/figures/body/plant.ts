@@ -4,13 +4,13 @@ import type { Side } from '../render/part.ts';
 import { BONES, type Bones, type LegFrames, SIDES, twoBones } from './bones.ts';
 import type { Pose, Stand } from './pose.ts';
 
-// Feet that were told where to stand: they stay there while the body moves over them.
+// Planted feet: a foot with a `Stand` keeps its place on the ground while the body moves above it.
 
-/** Where the toes bend, seen from the ankle: a foot turns and rises about it. */
+/** Position of the toe joint relative to the ankle. A foot turns about this joint and lifts its heel over it. */
 const TOE_JOINT: Vec3 = [0, -3.4, 9.5];
 const ABOVE_SOLE = 3.2;
 
-/** How long legs are against the usual; steps and the height of the hips shrink with them. */
+/** Length of the legs compared to normal ones. Steps and the height of the hips change by the same factor. */
 const legScale = (bones: Bones) => (bones.thigh + bones.shin) / (BONES.thigh + BONES.shin);
 
 const toesOf = (ground: Frame, { turn = 8 }: Stand, side: Side) => turnY(ground, side * turn);
@@ -22,7 +22,7 @@ function plantedFoot(ground: Frame, stand: Stand, side: Side, k: number): Frame 
   return { ...foot, o: sub3(joint, direction(foot, ...TOE_JOINT)) };
 }
 
-/** The hips' place above planted feet, low enough for both legs to reach the ground. */
+/** Position of the hips above planted feet, low enough for both legs to reach the ground. */
 export function placedHips(pose: Pose, ground: Frame, turned: (f: Frame) => Frame, bones: Bones): Frame {
   const k = legScale(bones);
   const [x, y, z] = pose.place ?? [0, 90, 0];
@@ -40,7 +40,7 @@ export function placedHips(pose: Pose, ground: Frame, turned: (f: Frame) => Fram
   return { ...root, o: sub3(root.o, [0, sink, 0]) };
 }
 
-/** `free`: the leg as its angles have it, which a foot follows while it comes down or leaves. */
+/** A leg with a planted foot. `free` is the leg at its own angles: `stand.hold` blends between the two. */
 export function plantedLeg(
   ground: Frame,
   hips: Frame,
@@ -62,7 +62,7 @@ export function plantedLeg(
   return { hip: bone(free.hip.o, joint), knee: bone(joint, end), ankle: { ...foot, o: end } };
 }
 
-/** How far the toes bend up: those of a planted foot stay on the ground while its heel rises. */
+/** Degrees by which the toes bend up. The toes of a planted foot stay on the ground while its heel rises. */
 export function toesUp(pose: Pose, name: 'L' | 'R'): number {
   const stand = pose[`stand${name}`];
   const planted = stand ? (stand.hold ?? 1) * smooth(8, 0, stand.at[1]) : 0;

@@ -7,7 +7,9 @@ export interface Arm {
   out?: number;
   twist?: number;
   elbow?: number;
-  /** Hand bent towards the palm, hand turned about the forearm, hand bent sideways. */
+  /**
+   * Rotation of the hand: `wrist` bends it towards the palm, `turn` turns it about the forearm, `aside` to the side.
+   */
   wrist?: number;
   turn?: number;
   aside?: number;
@@ -18,36 +20,39 @@ export interface Leg {
   out?: number;
   twist?: number;
   knee?: number;
-  /** Toes down. */
+  /** Turns the toes down. */
   ankle?: number;
-  /** Toes bent up. */
+  /** Bends the toes up. */
   toe?: number;
 }
 
-/** Puts a hand somewhere instead of setting its arm's angles; places are measured from the hips, along the body. */
+/**
+ * Puts a hand at a place, whatever the angles of its arm.
+ * All positions and directions start at the hips: x to the figure's left, y up, z forward.
+ */
 export interface Hold {
   at: Vec3;
-  /** Direction of the bar the hand closes round. */
+  /** Direction of the bar that the hand is closed around. */
   along?: Vec3;
-  /** For an open hand: where the fingers point and where the palm looks. */
+  /** Directions of the fingers and of the palm, for an open hand. */
   fingers?: Vec3;
   palm?: Vec3;
-  /** Where the elbow points. */
+  /** Direction in which the elbow points. */
   elbow?: Vec3;
-  /** 0 to 1: how much of it counts while the hand is on its way there; the rest is left to the arm's angles. */
+  /** 0 to 1, for a hand on its way to `at`. 0 leaves the arm at its own angles. */
   hold?: number;
 }
 
-/** Plants a foot instead of leaving it to the leg's angles. */
+/** Keeps a foot at a place, whatever the angles of its leg. */
 export interface Stand {
-  /** Where the ball of the foot is, seen from the spot the figure stands on: to its left, up, forward. */
+  /** Position of the ball of the foot, relative to the figure's spot on the ground: to its left, up, forward. */
   at: Vec3;
-  /** Degrees: toes outwards, heel lifted over the toes. */
+  /** In degrees. `turn` turns the toes outwards, `heel` lifts the heel. */
   turn?: number;
   heel?: number;
-  /** Where the knee points. */
+  /** Direction in which the knee points. */
   knee?: Vec3;
-  /** 0 to 1: how much of it counts while the foot comes down or leaves. */
+  /** 0 to 1, for a foot that comes down or leaves the ground. 0 leaves the leg at its own angles. */
   hold?: number;
 }
 
@@ -55,7 +60,10 @@ export type Grip = 'relax' | 'fist' | 'open' | 'grip' | 'flat';
 
 export interface Props {
   bat?: { at: Vec3; along: Vec3 };
-  /** `at`: the trigger; `open`: degrees the barrels are tipped down for loading; `loaded`: cartridges show in them. */
+  /**
+   * `at`: position of the trigger. `open`: degrees by which the barrels are tipped down for loading.
+   * `loaded`: cartridges are visible in the barrels.
+   */
   gun?: { at: Vec3; along: Vec3; open?: number; loaded?: boolean };
   /** The hand that wears a fielder's glove. */
   mitt?: 'L' | 'R';
@@ -74,7 +82,7 @@ export interface Pose {
   holdR?: Hold;
   standL?: Stand;
   standR?: Stand;
-  /** Where the hips are, seen from the spot the figure stands on. They sink as far as planted feet need it. */
+  /** Position of the hips relative to the figure's spot on the ground. They sink if a planted foot is out of reach. */
   place?: Vec3;
   hands?: Grip | { L: Grip; R: Grip };
   /** Height of the lower foot above the ground. */

@@ -6,7 +6,7 @@ import type { Props } from './pose.ts';
 import { shotgun } from './shotgun.ts';
 import type { Skeleton } from './skeleton.ts';
 
-/** What a figure holds. */
+/** Draws the things that a figure holds. */
 export function props(model: Model, joints: Skeleton, { bat, ball, gun }: Props): void {
   const fromHips = (v: Vec3) => add3(joints.hips.o, direction(joints.root, ...v));
   if (bat) {
@@ -31,7 +31,7 @@ const onSeam = ([x, y, z]: Vec3) => Math.abs(x) < 0.05 || Math.abs(y) < 0.05 || 
 
 const onStitch = ([x, y, z]: Vec3) => Math.abs(z - 0.5 * (x * x - y * y) - 0.3) < 0.07;
 
-// A football's twelve dark patches sit where an icosahedron has its corners.
+// A football's twelve dark patches are at the corners of an icosahedron.
 const GOLDEN = (1 + Math.sqrt(5)) / 2;
 const PATCHES = [-1, 1].flatMap((a) =>
   [-GOLDEN, GOLDEN].flatMap((b) => [unit3([0, a, b]), unit3([a, b, 0]), unit3([b, 0, a])]),

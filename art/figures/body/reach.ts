@@ -4,14 +4,14 @@ import type { Side } from '../render/part.ts';
 import { type ArmFrames, type Bones, twoBones } from './bones.ts';
 import type { Hold } from './pose.ts';
 
-// Hands that were told where to be: shoulder and elbow follow them.
+// Hands with a `Hold`: shoulder and elbow move so that the hand reaches its place.
 
-/** Where a bar runs through a closed hand, seen from the wrist. */
+/** Centre of a bar in a closed hand, relative to the wrist. */
 const palmCentre = (side: Side): Vec3 => [-side * 3.4, -7.6, 0.4];
-/** How far a shoulder blade follows a long reach. */
+/** Greatest distance by which the shoulder follows an arm that reaches far. */
 const BLADE = 7;
 
-/** `free`: the arm as its angles have it, which a hand follows while it is on its way. */
+/** An arm whose hand has a `Hold`. `free` is the arm at its own angles: `hold.hold` blends between the two. */
 export function heldArm(root: Frame, chest: Frame, hold: Hold, side: Side, bones: Bones, free: ArmFrames): ArmFrames {
   const inBody = (v: Vec3) => direction(root, ...v);
   const share = hold.hold ?? 1;
@@ -33,27 +33,27 @@ export function heldArm(root: Frame, chest: Frame, hold: Hold, side: Side, bones
   return limbs;
 }
 
-/** How far a hand is from what it should hold. */
+/** Distance between a hand and the place of its `Hold`. */
 export function missed({ wrist }: ArmFrames, root: Frame, hold: Hold, side: Side): number {
   const hand = hold.along ? point(wrist, ...palmCentre(side)) : wrist.o;
   return length3(sub3(hand, point(root, ...hold.at))) * (hold.hold ?? 1);
 }
 
-/** A wrist from where the fingers point and where the palm looks. */
+/** Frame of a wrist, from the directions of the fingers and of the palm. */
 export function handFrame(o: Vec3, fingers: Vec3, palm: Vec3, side: Side): Frame {
   const y = scale3(unit3(fingers), -1);
   const x = scale3(unit3(sub3(palm, scale3(y, dot(palm, y)))), -side);
   return { o, x, y, z: cross(x, y) };
 }
 
-/** Steps to either side and how far they lead, in radians: from a rough search to a fine one. */
+/** Rounds of the search in `closedRound`, from coarse to fine: steps to either side, and their range in radians. */
 const ROUNDS = [
   [24, Math.PI],
   [12, 0.15],
   [12, 0.015],
 ] as const;
 
-/** A hand closed round a bar, turned about it until wrist and forearm are as straight as they can be. */
+/** An arm whose hand is closed around a bar, at the angle that keeps wrist and forearm as straight as possible. */
 function closedRound(target: Vec3, along: Vec3, shoulder: Vec3, pole: Vec3, side: Side, bones: Bones): ArmFrames {
   const first = unit3(cross(along, Math.abs(along[1]) < 0.9 ? [0, 1, 0] : [1, 0, 0]));
   const second = cross(along, first);

@@ -3,12 +3,12 @@ import { Material, type MaterialId } from '../render/materials.ts';
 import { Join } from '../render/model.ts';
 import type { Part } from '../render/part.ts';
 
-// Hair is built on the head's own frame: x to its left, y up, z to the face. The skull is about 14 in radius.
+// Hair uses the coordinates of the head: x to its left, y up, z to the front. The skull has a radius of about 14 units.
 
-/** u, v, w are the place on the head, from which `paint.ts` makes fine strands. */
+/** Starts a group for hair. u, v and w are the position on the head, from which `dyes.ts` makes fine strands. */
 export const strands = (h: Part, material: MaterialId = Material.hair) => h.group(material, (x, y, z) => [x, y, z]);
 
-/** A cap around the skull down to the nape, then the face and the ears cut free. */
+/** Short hair: a cap around the skull down to the neck, with the face and the ears cut out. */
 export function cropped(h: Part, thick: number, line: number): void {
   strands(h);
   h.oval([0, 3.2, -1.2], [14.3 + thick, 14 + thick, 14.8 + thick]);
@@ -18,7 +18,7 @@ export function cropped(h: Part, thick: number, line: number): void {
   h.trim([0, -5, 2], [0, -0.8, 0.6], 1.5);
 }
 
-/** Swept to both sides from a parting: under a pony tail and buns. */
+/** Hair that is swept to both sides from a parting. Pony tails and buns are added to it. */
 export function parted(h: Part): void {
   cropped(h, 1.3, 0.2);
   strands(h);
@@ -35,7 +35,7 @@ export function parted(h: Part): void {
     );
 }
 
-/** A comb of hair from the brow to the nape. */
+/** A high strip of hair from the forehead to the neck. */
 export function comb(h: Part, height: number, tip: number): void {
   cropped(h, 0.35, 0.4);
   strands(h);

@@ -7,10 +7,10 @@ import type { Who } from '../who.ts';
 import type { Body } from './anatomy.ts';
 import { SIDES } from './bones.ts';
 
-/** Longer sleeves than this cover the elbow. */
+/** Length from which a sleeve covers the elbow. */
 const LONG = 30;
 
-/** Ribs, belly, shoulders and sleeves melt together; the hem is cut flat and flares. */
+/** Ribs, belly, shoulders and sleeves are one smooth body. The hem is cut flat and is wider than the waist. */
 export function shirt(b: Body, who: Who, sleeves = true): void {
   const { model, joints, build, bulk, limb, cut, bones } = b;
   const hips = new Part(model, joints.hips);
@@ -46,7 +46,10 @@ export function shirt(b: Body, who: Who, sleeves = true): void {
   model.ring({ ...turnX(joints.neck, 16), o: point(joints.neck, 0, 0.2, 0) }, [0, 0, 0.8], 7.3, 7.5, 1.5);
 }
 
-/** On the trunk u runs −1 to 1 across the chest and v 0 at the hem to 1 at the shoulder; on a sleeve v runs down to its end. */
+/**
+ * Texture coordinates of the shirt. On the trunk, u goes from −1 to 1 across the chest, and v from 0 at the hem to 1 at
+ * the shoulder. On a sleeve, v goes from 0 at the shoulder to 1 at the sleeve's end.
+ */
 function shirtSpot({ joints, cut, limb, bones }: Body, p: Vec3): Spot {
   const inChest = local(joints.chest, p);
   for (const [name, side] of SIDES) {

@@ -5,17 +5,17 @@ import type { Model } from '../render/model.ts';
 import type { Props } from './pose.ts';
 import type { Skeleton } from './skeleton.ts';
 
-/** A frame at a place: z along the barrels, y up. */
+/** A frame at `o` with its z axis along the barrels and its y axis up. */
 function lying(o: Vec3, along: Vec3): Frame {
   const z = unit3(along);
   const y = unit3(sub3([0, 1, 0], scale3(z, dot([0, 1, 0], z))));
   return { o, x: cross(y, z), y, z };
 }
 
-/** Where the hinge is, seen from the trigger. */
+/** Position of the hinge relative to the trigger. */
 const HINGE: Vec3 = [0, 1, 9];
 
-/** A sporting gun with two barrels, one above the other; it is tipped open to load. */
+/** A sporting gun with two barrels, one above the other. It is tipped open for loading. */
 export function shotgun(model: Model, joints: Skeleton, gun: NonNullable<Props['gun']>): void {
   const at = add3(joints.hips.o, direction(joints.root, ...gun.at));
   const stock = lying(at, direction(joints.root, ...gun.along));

@@ -9,13 +9,13 @@ import { heldArm, missed } from './reach.ts';
 type Limbs = ArmFrames & LegFrames;
 
 export interface Skeleton {
-  /** The hips' place, upright, turned by the yaw only. */
+  /** A frame at the hips that stays upright: only the yaw turns it. */
   root: Frame;
   hips: Frame;
   waist: Frame;
   chest: Frame;
   neck: Frame;
-  /** The middle of the skull. */
+  /** Centre of the skull. */
   head: Frame;
   L: Limbs;
   R: Limbs;
@@ -70,7 +70,7 @@ export const REST_LEG = { forward: 0, out: 4, twist: 6, knee: 4, ankle: 0 };
 function arm(chest: Frame, angles: Arm, side: Side, bones: Bones): ArmFrames {
   const a = { ...REST_ARM, ...angles };
   const upper = turnY(turnZ(turnX(chest, -a.forward), side * a.out), side * a.twist);
-  // The collar bone follows the arm.
+  // The shoulder follows the upper arm.
   const down = scale3(upper.y, -1);
   const up = dot(down, chest.y);
   const ahead = dot(down, chest.z);
@@ -103,7 +103,7 @@ function leg(hips: Frame, angles: Leg, side: Side, bones: Bones): LegFrames {
   return { hip, knee, ankle: turnX(moved(knee, 0, -bones.shin, 0), a.ankle) };
 }
 
-/** The spine, bent and turned further where the arms alone don't reach what the hands hold. */
+/** The pose's spine. It bends and turns further if the arms alone can't reach the places that the hands hold. */
 function reaching(pose: Pose, root: Frame, hips: Frame, bones: Bones): Spine {
   const given = { bend: 0, side: 0, twist: 0, ...pose.spine };
   if (!pose.holdL && !pose.holdR) return given;
@@ -130,7 +130,10 @@ function reaching(pose: Pose, root: Frame, hips: Frame, bones: Bones): Spine {
   return best;
 }
 
-/** By how much the hands of a pose miss what they hold; more than 2 can be seen. Hands still on their way don't count. */
+/**
+ * Distances between the hands of a pose and the places that they hold. More than 2 is visible.
+ * Hands that are still on their way don't count.
+ */
 export function misses(pose: Pose, joints = skeleton(pose, 0)): number[] {
   return SIDES.flatMap(([name, side]) => {
     const hold = pose[`hold${name}`];
@@ -165,5 +168,5 @@ function raise(body: Skeleton, by: number): Skeleton {
   };
 }
 
-/** How far a sole is above the ground. */
+/** Height of a sole above the ground. */
 export const soleHeight = (limbs: Limbs) => Math.max(0, point(limbs.ankle, 0, -6, 4)[1]);

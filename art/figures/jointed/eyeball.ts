@@ -2,19 +2,22 @@ import { bare } from '../body/anatomy.ts';
 import { Material } from '../render/materials.ts';
 import type { Part } from '../render/part.ts';
 
-/** One eye of a creature or monster. */
+/** An eye of a creature or monster. */
 interface Eyeball {
   r: number;
-  /** Size of the iris against the usual. */
+  /** Size of the iris. 1 is normal. */
   iris?: number;
-  /** Where it looks: 1 is the corner of the eye. */
+  /** Direction of the eye: 1 looks to the corner of the eye. */
   look?: readonly [x: number, y: number];
-  /** How far the lid is down, 0 to 1, and its slant in degrees: positive looks grim on the left eye, sad on the right. */
+  /**
+   * How far the lid is closed, 0 to 1, and its slant in degrees.
+   * A positive slant looks angry on the figure's left eye and sad on its right eye.
+   */
   lid?: number;
   slant?: number;
 }
 
-/** Draws an eye around the middle of a part that looks the way the face does there. */
+/** Draws an eye around the origin of a part whose z axis points out of the face. */
 export function eyeball(eye: Part, { r, iris = 1, look = [0, 0], lid = 0, slant = 0 }: Eyeball): void {
   const size = r * 1.12 * iris;
   eye.group(Material.eye, (u, v) => [u / size - look[0] * 0.5, v / size - look[1] * 0.5, 0]);

@@ -4,12 +4,13 @@ import { Material, type MaterialId } from '../render/materials.ts';
 import { Join } from '../render/model.ts';
 import type { Part } from '../render/part.ts';
 
-// What grows on a head or is worn on it. Each is made with its own measures and then put on a skull.
+// Things that grow on a head or are worn on it.
+// Each function takes measures and returns a function that adds the thing to a head.
 
 export type Growth = (head: Part) => void;
 const BOTH = [1, -1] as const;
 
-/** A bent, pointed thing along points, thick at its foot. */
+/** A bent, pointed shape along these points, thickest at the first one. */
 function spike(head: Part, points: readonly Vec3[], thick: number, tip: number): void {
   const last = points.length - 1;
   head.chain(
@@ -21,7 +22,7 @@ function spike(head: Part, points: readonly Vec3[], thick: number, tip: number):
 
 const mirrored = (points: readonly Vec3[], k: number): Vec3[] => points.map(([x, y, z]) => [x * k, y, z]);
 
-/** Two horns (or one, if they start in the middle). */
+/** Two horns, or only one if the first point is in the middle of the head. */
 export const horns =
   (points: readonly Vec3[], thick: number, material: MaterialId = Material.band, tip = 0.4): Growth =>
   (head) => {
@@ -31,7 +32,7 @@ export const horns =
     }
   };
 
-/** Ears: an oval leaf with a paler inside. */
+/** Two oval ears with a paler inside. */
 export const ears =
   (x: number, y: number, size: Vec3, lean: number, material: MaterialId = Material.skin): Growth =>
   (head) => {
@@ -48,7 +49,7 @@ export const ears =
     }
   };
 
-/** Pointed ears that stand out sideways. */
+/** Two pointed ears that stand out to the sides. */
 export const batEars =
   (x: number, y: number, long: number, up: number, material: MaterialId = Material.skin): Growth =>
   (head) => {
@@ -71,7 +72,7 @@ export const fur =
     for (const [at, size] of lumps) head.wool(at, size, curl, 0.42, 3);
   };
 
-/** Tufts: spikes of hair from one place to others. */
+/** Spikes of hair. */
 export const tufts =
   (roots: readonly (readonly [from: Vec3, to: Vec3])[], thick: number, material: MaterialId = Material.hair): Growth =>
   (head) => {
@@ -79,7 +80,7 @@ export const tufts =
     for (const [from, to] of roots) head.cone(from, to, thick, 0.5, 2);
   };
 
-/** Plates or fins in a row over the skull, seen from the front and the side. */
+/** A row of plates or fins on top of the skull. */
 export const crest =
   (places: readonly Vec3[], high: number, material: MaterialId = Material.feather): Growth =>
   (head) => {
@@ -94,7 +95,7 @@ export const ball =
     head.oval(at, size);
   };
 
-/** Thin rods with a ball at the end. */
+/** Two thin feelers with a ball at the end, or only one if the first point is in the middle of the head. */
 export const feelers =
   (points: readonly Vec3[], knob: number, thin = 1.1, material: MaterialId = Material.lash, end = material): Growth =>
   (head) => {
@@ -111,7 +112,7 @@ export const feelers =
     }
   };
 
-/** A brim with a crown on it; `tip` bends a pointed one. */
+/** A hat with a brim. `tip` adds a pointed end to its top. */
 export const hat =
   (y: number, brim: number, crown: readonly [low: number, high: number, top: number], tip?: Vec3, lean = 0): Growth =>
   (head) => {

@@ -3,21 +3,21 @@ import { render } from '../render/march.ts';
 import type { Model } from '../render/model.ts';
 import type { Surface } from '../render/surface.ts';
 
-// Jointed figures are hung together from pictures, each of which turns about a joint.
+// Jointed figures consist of several pictures. Each one turns about its joint.
 
 export interface Piece {
   canvas: Canvas;
-  /** In pixels of the picture. */
+  /** Position of the joint, in pixels of the picture. */
   joint: readonly [x: number, y: number];
 }
 
-/** Room around a joint in units of its figure. A piece's picture has just this size, whoever it belongs to. */
+/** Space around the joint in a piece's picture, in units of the figure. It is the same for all figures of a kind. */
 export type Room = readonly [left: number, up: number, right: number, down: number];
 
 const inPixels = (room: Room, scale: number) =>
   room.map((v) => Math.ceil(v * scale)) as [number, number, number, number];
 
-/** Width and height of a piece's picture: recipes have to know them. */
+/** Width and height of a piece's picture. Recipes need them before the picture is drawn. */
 export function sizeOf(room: Room, scale: number): { w: number; h: number } {
   const [left, up, right, down] = inPixels(room, scale);
   return { w: left + right, h: up + down };
@@ -26,11 +26,11 @@ export function sizeOf(room: Room, scale: number): { w: number; h: number } {
 interface View {
   /** Pixels per unit. */
   scale: number;
-  /** Degrees by which the eye looks up. */
+  /** Degrees by which the camera looks up. */
   pitch: number;
 }
 
-/** Draws a model that was built around its joint. `paint` colours the surface, which is this many times finer. */
+/** Draws a model whose origin is its joint. The surface has `fine` × `fine` pixels for each pixel of the picture. */
 export function pieceOf(
   model: Model,
   room: Room,
@@ -49,7 +49,7 @@ export function pieceOf(
   return { canvas: paint(surface, fine), joint: [left, up] };
 }
 
-/** Hangs a piece at a place, turned clockwise by this many degrees; `side` −1 mirrors it. */
+/** Draws a piece with its joint at x, y, turned clockwise by `degrees`. `side` −1 mirrors it. */
 export function hang(c: Context, { canvas, joint }: Piece, x: number, y: number, degrees = 0, side: 1 | -1 = 1): void {
   c.save();
   c.translate(x, y);

@@ -5,7 +5,10 @@ import { skeleton } from '../body/skeleton.ts';
 import { direction } from '../render/frame.ts';
 import type { Movement } from './movement.ts';
 
-/** How a figure's space lies in a picture: its spot on the ground, pixels in a unit, degrees we look down, its turn. */
+/**
+ * How a figure is seen in a picture: its spot on the ground, pixels per unit, and degrees by which the camera looks
+ * down and the figure is turned.
+ */
 interface Sight {
   foot: readonly [x: number, y: number];
   scale: number;
@@ -13,20 +16,24 @@ interface Sight {
   yaw: number;
 }
 
-/** Where a point of the figure's surroundings (x right, y up, z towards us) lies in the picture. */
+/**
+ * Position of a point in the picture. The point is relative to the figure's spot: x right, y up, z towards the viewer.
+ */
 export function seenAt([x, y, z]: Vec3, { foot, scale, above }: Sight): [number, number] {
   const tilt = (above * Math.PI) / 180;
   return [foot[0] + x * scale, foot[1] - (y * Math.cos(tilt) - z * Math.sin(tilt)) * scale];
 }
 
-/** A point of the bat in a pose, `along` units from where the lower hand holds it. */
+/** Position of a point on the bat, `along` units from the lower hand. */
 function onBat(pose: Pose, along: number, yaw: number): Vec3 {
   const { root, hips } = skeleton(pose, yaw);
   const { at, along: way } = pose.props!.bat!;
   return add3(hips.o, direction(root, ...add3(at, scale3(unit3(way), along))));
 }
 
-/** The air behind a swung bat: where it was during the last `length` of time, fading. */
+/**
+ * Draws the white trail of a swung bat: its positions during the last `length` units of time. Older ones are fainter.
+ */
 export function drawBatTrail(c: Context, swing: Movement, time: number, sight: Sight, length = 2): void {
   const steps = 28;
   const rows = Array.from({ length: steps + 1 }, (_, i) => {

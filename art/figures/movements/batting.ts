@@ -2,14 +2,14 @@ import { add3, scale3, TAU, unit3, type Vec3 } from '../../base/maths.ts';
 import type { Pose } from '../body/pose.ts';
 import { type Change, changing, type Movement, movement } from './movement.ts';
 
-// A right-handed batter. He looks at the plate: z leads over it, x to the pitcher.
+// A right-handed batter, who faces the plate. Coordinates: x to the pitcher, y up, z across the plate.
 
 const ELBOWS: [left: Vec3, right: Vec3] = [
   [0.5, -1, 0.5],
   [-1, -0.3, -0.2],
 ];
 
-/** Both hands go where the bat is. */
+/** Puts both hands on the bat. */
 function gripped(pose: Pose): Pose {
   const bat = pose.props?.bat;
   if (!bat) return pose;
@@ -117,11 +117,11 @@ const swing = changing([
   },
 ]);
 
-/** The swing, in frames: the ball is hit at 4, and from 11 on the end is held. */
+/** The swing. Its times are frames: the bat hits the ball at frame 4, and from frame 11 on the final pose is held. */
 export const batSwing = movement(swing, gripped);
 
 const LOOP = 26;
-/** Waits for the pitch, weight and bat rocking: a loop of 26 frames. */
+/** The batter waits for the pitch and rocks body and bat. It is a loop of 26 frames. */
 export const batWait: Movement = {
   end: LOOP,
   at(time) {

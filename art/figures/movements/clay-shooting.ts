@@ -4,9 +4,9 @@ import { skeleton } from '../body/skeleton.ts';
 import { point } from '../render/frame.ts';
 import { type Change, changing, movement } from './movement.ts';
 
-// A right-handed shooter. The body stands turned to the right of where the gun points.
+// A right-handed shooter. The body is turned to the right of the gun's direction.
 
-/** Degrees from the gun's direction to the way the body looks. */
+/** Degrees between the directions of the gun and of the body. */
 export const STANCE = 38;
 
 interface Aim {
@@ -23,10 +23,10 @@ const towards = (up: number, aside = STANCE): Vec3 => [
   Math.cos(aside * RADIANS) * Math.cos(up * RADIANS),
 ];
 
-/** From the trigger to the butt. */
+/** Position of the gun's butt relative to its trigger. */
 const BUTT: Vec3 = [0, -3, -34];
 
-/** Both hands go where the gun is: the right one to the trigger, the left one under the barrels. */
+/** Puts both hands on the gun: the right one on the trigger, the left one under the barrels or at `left`. */
 function holdingGun(pose: Pose, left?: Vec3): Pose {
   const { at, along: way } = pose.props!.gun!;
   const along = unit3(way);
@@ -43,7 +43,7 @@ function holdingGun(pose: Pose, left?: Vec3): Pose {
   };
 }
 
-/** The gun at the shoulder, the cheek on the stock. */
+/** The shooter aims, with the gun at the shoulder and the cheek on its stock. */
 export function aiming({ up }: Aim): Pose {
   const pose: Pose = {
     place: [2, 84, 3],
@@ -61,7 +61,7 @@ export function aiming({ up }: Aim): Pose {
   return holdingGun({ ...pose, props: { gun: { at, along, open: 0 } } });
 }
 
-/** At rest between two targets: the gun across the body, barrels up and away from everybody. */
+/** The shooter rests between two targets and holds the gun across the body. Its barrels point up, away from people. */
 const rest: Pose = {
   place: [0, 85, 0],
   hips: { twist: 0, lean: 0 },
@@ -72,7 +72,7 @@ const rest: Pose = {
   props: { gun: { at: [-9, 20, 22], along: [0.62, 0.5, 0.42], open: 0 } },
 };
 
-/** Looks at us, the gun upright beside the shoulder. */
+/** The shooter faces the viewer and holds the gun upright beside the shoulder. */
 export const proud: Pose = holdingGun({
   place: [0, 85, 0],
   hips: { twist: -6, tilt: 4 },
@@ -88,7 +88,7 @@ const key = (time: number, pose: Pose): Change => {
   return { time, place, hips, spine, head, standL, standR, props };
 };
 
-/** Frames 0 to 9: from rest to the shoulder. */
+/** Frames 0 to 9: the shooter raises the gun from the resting position to the shoulder. */
 export const raiseGun = movement(
   changing([key(0, rest), key(7, aiming({ up: 13 })), key(9, aiming({ up: 11 }))]),
   (pose) => holdingGun(pose),
@@ -102,7 +102,7 @@ const opening = changing([
   { time: 20, head: { turn: 24, nod: 6 }, props: { gun: { open: 0, along: [0.55, 0.24, 0.72] } } },
   key(24, rest),
 ]);
-/** The free hand: from the barrels to the pouch at the hip, to the open breech, and back. */
+/** The left hand moves from the barrels to the pouch at the hip, to the open gun, and back to the barrels. */
 const hand = movement(
   changing([
     { time: 8, holdL: { at: [12, 14, 34] } },
@@ -111,7 +111,7 @@ const hand = movement(
     { time: 17, holdL: { at: [3, 16, 32] } },
   ]),
 );
-/** Frames 0 to 24: the gun is broken open, two cartridges go in, it is closed and comes to rest. */
+/** Frames 0 to 24: the shooter opens the gun, puts two cartridges in, closes it and rests. */
 export const reload = movement(opening, (pose, time) => {
   const gun = { ...pose.props!.gun!, loaded: time >= 15 && time < 20 };
   return holdingGun({ ...pose, props: { gun } }, time > 8 && time < 18 ? hand.at(time).holdL!.at : undefined);

@@ -2,9 +2,10 @@ import type { Vec3 } from '../../base/maths.ts';
 import type { Hold, Pose } from '../body/pose.ts';
 import { movement } from './movement.ts';
 
-// z leads the way a keeper faces, x to the keeper's left, in centimetres. Dives go to the left: see `toOtherSide`.
+// Coordinates are in centimetres: x to the keeper's left, y up, z forward. Dives go to the keeper's left: `toOtherSide`
+// turns them into dives to the right.
 
-/** Both palms to the shot, fingers up. */
+/** Holds both hands open at these places, with the palms towards the shot and the fingers up. */
 function hands(left: Vec3, right: Vec3, fingers: Vec3 = [0.2, 1, 0.15]): Pick<Pose, 'holdL' | 'holdR'> {
   const hold = (at: Vec3, side: number, spread: number): Hold => ({
     at,
@@ -15,7 +16,10 @@ function hands(left: Vec3, right: Vec3, fingers: Vec3 = [0.2, 1, 0.15]): Pick<Po
   return { holdL: hold(left, 1, 0), holdR: hold(right, -1, fingers[0] === 0.2 ? -0.4 : 0) };
 }
 
-/** Both hands behind a ball that comes so far along a stretched body, which leans by this many degrees to its left. */
+/**
+ * Holds both hands behind a ball, in line with a stretched body that leans to its left by `lean` degrees. `far` is the
+ * distance from the hips to the ball, `gap` half the distance between the hands.
+ */
 function stretched(lean: number, far: number, gap = 10): Pick<Pose, 'holdL' | 'holdR'> {
   const x = Math.sin((lean * Math.PI) / 180);
   const y = Math.cos((lean * Math.PI) / 180);
@@ -39,7 +43,7 @@ const READY = {
   hands: 'open',
 } satisfies Pose;
 
-/** A goalkeeper waits: the weight goes from foot to foot and the hands never rest. Ends as it starts. */
+/** The keeper waits, shifts the weight from foot to foot and keeps the hands moving. It is a loop. */
 export const sway = movement([
   { ...READY, time: 0 },
   {
@@ -190,7 +194,7 @@ export const diveLow = movement([
   },
 ]);
 
-/** Up under the bar with both hands, and down again. */
+/** A jump to a ball under the crossbar, with both hands up, and the landing. */
 export const jump = movement([
   { ...READY, time: 0 },
   {
@@ -262,7 +266,7 @@ export const jump = movement([
   },
 ]);
 
-/** Down on one knee, both hands behind a low ball. */
+/** The keeper kneels on one knee, with both hands behind a low ball. */
 export const scoop = movement([
   { ...READY, time: 0 },
   {

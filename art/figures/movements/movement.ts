@@ -2,11 +2,11 @@ import { smooth, type Vec3 } from '../../base/maths.ts';
 import type { Hold, Pose, Stand } from '../body/pose.ts';
 import { REST_ARM, REST_LEG } from '../body/skeleton.ts';
 
-// A movement is a few key poses with their times; all frames in between follow from them. A planted foot keeps its place
-// from key to key, so it can't slide.
+// A movement is a few key poses with their times. All poses in between are interpolated. A planted foot keeps its place
+// from one key pose to the next, so it can't slide.
 
 export interface Movement {
-  /** When it ends: seconds from the start, or frames where a game counts in them. */
+  /** Length of the movement: in seconds, or in frames for games that count frames. */
   readonly end: number;
   at(time: number): Pose;
 }
@@ -16,19 +16,19 @@ export interface Key extends Pose {
 }
 
 type Part<T> = T extends readonly unknown[] | string | number | undefined ? T : { [K in keyof T]?: Part<T[K]> };
-/** A key that tells only what changes against the one before it. */
+/** A key pose that contains only the differences from the key pose before it. */
 export type Change = { time: number } & Part<Pose>;
 
 type Tree = { [name: string]: unknown };
 const isTree = (value: unknown): value is Tree => typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** `finish` adds what follows from a moment's pose: hands that go where the bat is, a ball that has left them. */
+/** `finish` completes each interpolated pose: for example, it puts the hands on the bat. */
 export const movement = (keys: readonly Key[], finish = (pose: Pose, _time: number): Pose => pose): Movement => ({
   end: keys.at(-1)!.time,
   at: (time) => finish(poseAt(keys, time), time),
 });
 
-/** Whole keys from a few changes. */
+/** Turns a list of differences into complete key poses. */
 export function changing(changes: readonly Change[]): Key[] {
   const merged = (before: Tree, change: Tree): Tree => {
     const out = { ...before };
@@ -44,7 +44,7 @@ export function changing(changes: readonly Change[]): Key[] {
 }
 
 const REST_STAND = { turn: 8, hold: 1 };
-/** What numbers are that a key leaves out, unless they are 0. */
+/** Default values of numbers that a key pose leaves out. All others are 0. */
 const REST: Tree = {
   armL: REST_ARM,
   armR: REST_ARM,
@@ -55,7 +55,10 @@ const REST: Tree = {
   standL: REST_STAND,
   standR: REST_STAND,
 };
-/** What holds a hand or a foot: where a key lacks it, it keeps its place and lets go. */
+/**
+ * Parts of a pose that keep a hand or a foot at a place.
+ * If only one of two neighbouring key poses has such a part, its place stays the same and its `hold` fades in or out.
+ */
 const HOLDS = ['holdL', 'holdR', 'standL', 'standR'];
 
 function poseAt(all: readonly Key[], time: number): Pose {
@@ -88,7 +91,9 @@ function poseAt(all: readonly Key[], time: number): Pose {
   return pose;
 }
 
-/** The keys around a moment that all have a part. */
+/**
+ * The range of neighbouring key poses around a moment that all have this part. `next` is the first after the moment.
+ */
 function stretchWith(keys: readonly Tree[], name: string, next: number): [from: number, to: number] {
   let from = next - 1;
   let to = next + 1;
@@ -97,18 +102,18 @@ function stretchWith(keys: readonly Tree[], name: string, next: number): [from: 
   return [from, to];
 }
 
-/** This many poses, evenly spread from one time to another. */
+/** Returns `count` poses, evenly spread from one time to another. */
 export const frames = (movement: Movement, count: number, from = 0, to = movement.end): Pose[] =>
   Array.from({ length: count }, (_, i) => movement.at(from + ((to - from) * i) / Math.max(1, count - 1)));
 
 interface Moment {
   times: readonly number[];
-  /** The key after it. */
+  /** Index of the first key pose after `time`. */
   next: number;
   time: number;
 }
 
-/** All numbers of the keys, each on its own curve through them. */
+/** Interpolates a value of the key poses. Each number in it follows its own curve. */
 function between(values: readonly unknown[], moment: Moment, rest: unknown): unknown {
   const { times, next, time } = moment;
   const known = values.find((value) => value !== undefined);
@@ -138,7 +143,7 @@ function between(values: readonly unknown[], moment: Moment, rest: unknown): unk
   return Object.fromEntries(mixed);
 }
 
-/** A curve through values at their times that never swings beyond them: it rests where they turn back. */
+/** A curve through all values that never goes beyond them. It is flat where the values change their direction. */
 function along(times: readonly number[], values: readonly number[], next: number, time: number): number {
   const slope = (i: number) => (values[i + 1]! - values[i]!) / (times[i + 1]! - times[i]!);
   const tangent = (i: number) => {
@@ -163,7 +168,7 @@ const negative = (v: Vec3): Vec3 => [-v[0], v[1], v[2]];
 
 const OTHER = { L: 'R', R: 'L' } as const;
 
-/** The same pose to the other side. */
+/** The mirror image of a pose: left and right are swapped. */
 export function mirrored(pose: Pose): Pose {
   const { hips, spine, head, hands, place, props } = pose;
   const flip = (part: Tree | undefined, names: string[]) =>
@@ -209,7 +214,10 @@ export function mirrored(pose: Pose): Pose {
 
 export const toOtherSide = ({ end, at }: Movement): Movement => ({ end, at: (time) => mirrored(at(time)) });
 
-/** A pose moved back to the spot under its hips, and that spot: to the figure's left and forward. */
+/**
+ * Moves a pose so that its hips are above the figure's spot on the ground.
+ * `spot` is where they were: to the figure's left and forward.
+ */
 export function inPlace(pose: Pose): { pose: Pose; spot: [x: number, z: number] } {
   const [x, y, z] = pose.place ?? [0, 90, 0];
   const back = (stand: Pose['standL']) =>

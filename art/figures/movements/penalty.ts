@@ -1,11 +1,11 @@
 import { movement } from './movement.ts';
 
-// z leads the way a player faces, x to the player's left, in centimetres.
+// Coordinates are in centimetres: x to the player's left, y up, z forward.
 
-/** Where the ball lies in `penalty`, and when the foot meets it. */
+/** Position of the ball in `penalty`, and the second at which the foot hits it. */
 export const PENALTY = { ball: [-17, 0, 262], strike: 1.2 } as const;
 
-/** Run-up, strike with the right foot and follow-through. */
+/** Run-up, shot with the right foot, and follow-through. */
 export const penalty = movement([
   {
     time: 0,

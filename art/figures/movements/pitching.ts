@@ -1,9 +1,9 @@
 import type { Pose } from '../body/pose.ts';
 import { changing, movement } from './movement.ts';
 
-// A right-handed pitcher. He looks at the batter: z leads to the plate.
+// A right-handed pitcher, who faces the batter. The z axis points to the plate.
 
-/** From this frame on the ball is on its way. */
+/** The frame at which the ball leaves the hand. */
 const RELEASE = 16;
 
 const throwing = changing([
@@ -99,7 +99,7 @@ const throwing = changing([
   },
 ]);
 
-/** Wind-up, throw and recovery in 26 frames; the ball leaves the hand at `RELEASE`, the last frame leads back to the first. */
+/** A loop of 26 frames: wind-up, throw and recovery. */
 export const pitch = movement(throwing, (pose, time) => ({
   ...pose,
   props: {
@@ -108,7 +108,7 @@ export const pitch = movement(throwing, (pose, time) => ({
   },
 }));
 
-/** The catcher, deep in his knees behind the plate. */
+/** The catcher, who squats behind the plate. */
 export const crouch: Pose = {
   place: [0, 33, -8],
   hips: { lean: 22 },

@@ -13,12 +13,15 @@ interface Gloves {
   /** Moves both hands. */
   reach?: [x: number, y: number];
   distance?: number;
-  /** Where the right elbow is; `false`: gloves without arms. */
+  /** Position of the right elbow. `false` draws gloves without arms. */
   elbow?: Vec3 | false;
   bends?: [number, number, number];
 }
 
-/** A goalkeeper's hands as the keeper sees them: both up, backs towards us. The eye is at 0, 0, 0 and looks along −z. */
+/**
+ * A goalkeeper's gloves as the keeper sees them: both are raised, with their backs to the eye.
+ * The eye is at the origin and looks along −z.
+ */
 export function gloves(o: Gloves = {}): Model {
   const { spread = 8, gap = 14.5, reach = [0, 0], distance = 46, bends = [8, 13, 10] } = o;
   const { elbow = [gap + 13, -44, 24 - distance] } = o;
@@ -38,7 +41,7 @@ export function gloves(o: Gloves = {}): Model {
     hand.box([-4.6, 3.2, 0.2], [0.7, 1, 2.1], 0.4);
     if (elbow) sleeve(hand, [x * elbow[0], elbow[1], elbow[2]]);
     else {
-      // Hovering by themselves: one looks into the dark cuff.
+      // Without arms, the dark inside of the cuff is visible.
       model.group(Material.sleeve, () => [0, 0.95, 0]);
       hand.drum([0, 6, 0], [0, 8.3, 0], 4.5, 4.2, 0.5);
     }
@@ -61,7 +64,7 @@ function sleeve(hand: Part, elbow: Vec3): void {
   hand.model.cone(hand.point(0, 7.2, 0), elbow, 4.4, 7.4);
 }
 
-/** Marks on the back of a glove: a pad of chevrons and bands over the fingers. */
+/** Marks on the back of a glove: a pad with a zigzag pattern, and bands across the fingers. */
 function gloveSpot(x: number, y: number, z: number): Spot {
   if (x > 0.9) return [0, 0, 0, Material.palm];
   const along = -y;

@@ -11,15 +11,15 @@ import { paint } from '../render/paint.ts';
 import { Part } from '../render/part.ts';
 import type { Who } from '../who.ts';
 
-// The bow as its archer holds it before the eye: upright, so tall that a game shows only part of it. All places are
-// pixels of the finished picture, measured from the point that is aimed at: x to the right, y down.
+// The bow as its archer sees it: upright, and so tall that a game shows only a part of it. Positions are in pixels of
+// the finished picture, relative to the point at which the archer aims: x to the right, y down.
 
-/** Pixels in a unit of the figures, which is about a centimetre. */
+/** Pixels per unit of a figure, which is about a centimetre. */
 const UNIT = 11;
 const AXIS = 248;
 const at = (x: number, y: number, z = 0): Vec3 => [(x - AXIS) / UNIT, -y / UNIT, z];
 
-/** What a picture shows: left, top, width and height. */
+/** The section that a picture shows. */
 export type Cut = readonly [x: number, y: number, w: number, h: number];
 
 function shoot(model: Model, who: Who, [x, y, w, h]: Cut, fine = 3): Canvas {
@@ -28,12 +28,12 @@ function shoot(model: Model, who: Who, [x, y, w, h]: Cut, fine = 3): Canvas {
   return paint(surface, who, { fine, line: 1.9, innerLine: 1.2, step: 1.6 });
 }
 
-/** Where its parts end, from the upper tip to the lower one. */
+/** Upper and lower end of each part of the bow, as y coordinates. */
 const TIPS = [-1126, 1419] as const;
 const RISER = [-318, 610] as const;
 const GRIP = [168, 306] as const;
 
-/** Marks of a limb: a white field with two bands near the riser, and a dark tip. `t` runs from the riser to the tip. */
+/** Colours of a bow's limb: white with three bands. `t` is 0 at the riser and 1 at the tip. */
 const limbSpot = (t: number): Spot =>
   (t > 0.1 && t < 0.13) || (t > 0.15 && t < 0.165) || (t > 0.62 && t < 0.64) ? [0, 0, 0, Material.band] : [0, 0, 0];
 
@@ -48,13 +48,13 @@ function limb(model: Model, from: number, tip: number): void {
     const b = (i + 1) / steps;
     model.cone(bend(a), bend(b), 1.9 - a * 1.05, 1.9 - b * 1.05, 0.4);
   }
-  // The bolt that holds it, and the notch of the string.
+  // The bolt that holds the limb, and the notch for the string.
   const out = Math.sign(length);
   model.group(Material.metal).drum(at(AXIS, from + out * 6, 2.2), at(AXIS, from + out * 6, 3.1), 1.15, 1.05, 0.2);
   model.group(Material.accessory).ball(at(AXIS, tip - out * 8, 0), 1.05);
 }
 
-/** The metal middle part: two struts around windows, a wooden grip, a shelf for the arrow. */
+/** The riser, the metal middle part of the bow: it has openings, a wooden grip, and a shelf for the arrow. */
 function riser(model: Model): void {
   const [top, low] = RISER;
   // Two white bars and a yellow one across the metal.
@@ -84,7 +84,7 @@ function riser(model: Model): void {
   window(-244, -190, 0.8);
   window(-156, -52, 0.95);
   window(430, 520, 0.85);
-  // The shelf sticks out to the left, under the arrow.
+  // The shelf sticks out to the left, below the arrow.
   model.group(Material.metal).cone(at(AXIS - 12, 126, 2.2), at(AXIS - 31, 123, 2.4), 0.42, 0.34);
   model.group(Material.band).drum(at(AXIS, 112, 0), at(AXIS, 124, 0), 2.15, 2.1, 0.3);
   const [gripTop, gripLow] = GRIP;
@@ -96,7 +96,9 @@ function riser(model: Model): void {
   );
 }
 
-/** The left hand from behind: the palm at the grip, fingers round it, the arm coming up from below. */
+/**
+ * The archer's left hand from behind: the palm is on the grip, with the fingers around it. The arm comes from below.
+ */
 function hand(model: Model): void {
   const wrist = handFrame(at(AXIS - 34, 292, 8), [0.3, 0.5, -0.8], [0.9, -0.1, 0.35], 1);
   const part = new Part(model, wrist, 0.9, -1);
@@ -105,7 +107,7 @@ function hand(model: Model): void {
   const elbow = at(AXIS + 6, 1500, 22);
   const on = (t: number) => mix3(wrist.o, elbow, t);
   model.chain([part.point(0, -0.6, 0), on(0.05), elbow], [2.7, 2.75, 4.8], 2.2);
-  // The leather guard that the string would hit, laced where the archer sees it.
+  // A leather guard protects the arm from the string. Its laces face the archer.
   const from = on(0.09);
   const to = on(0.34);
   const length = to[1] - from[1];
@@ -123,7 +125,7 @@ function hand(model: Model): void {
   model.group(Material.sleeve, () => [0, 0.95, 0]).drum(on(0.445), on(0.475), 4.85, 4.85, 0.35);
 }
 
-/** Bow, hand and arm. A game that draws them in pieces cuts this once for each. */
+/** Draws bow, hand and arm. For a bow in several pictures, a game calls this once for each section. */
 export function heldBow(who: Who, cut: Cut, fine = 3): Canvas {
   const model = new Model();
   riser(model);
@@ -133,7 +135,9 @@ export function heldBow(who: Who, cut: Cut, fine = 3): Canvas {
   return shoot(model, who, cut, fine);
 }
 
-/** The arrow on the string, seen along its shaft: the tip far away at the upper left, the feathers close to the eye. */
+/**
+ * The arrow on the string, seen from behind: the tip is far away at the upper left, the feathers are close to the eye.
+ */
 export function nockedArrow(
   who: Who,
   cut: Cut,
@@ -154,7 +158,7 @@ export function nockedArrow(
     model.cone(on(a), on(b), thick(a), thick(b), 0.1);
   }
   model.group(Material.metal).cone(on(0.085), on(0), 0.46, 0.08);
-  // Painted rings: the archer's own, so that arrows can be told apart.
+  // Each archer's arrows have their own painted rings, so that people can tell them apart.
   const ring = (t: number, wide: number, material: MaterialId) =>
     model.group(material).cone(on(t), on(t + wide), thick(t) + 0.05, thick(t + wide) + 0.05);
   ring(0.2, 0.014, Material.band);
@@ -166,7 +170,7 @@ export function nockedArrow(
   return shoot(model, who, cut, fine);
 }
 
-/** Two feathers to the sides and one towards us: low in front, high behind, their ends slanting back. */
+/** Two feathers at the sides and one towards the viewer. They are low at the front and high at the back. */
 function vanes(model: Model, tip: Vec3, nock: Vec3): void {
   const y = unit3(sub3(nock, tip));
   const side: Vec3 = [-y[1], y[0], 0];
@@ -184,14 +188,14 @@ function vanes(model: Model, tip: Vec3, nock: Vec3): void {
   model.group(Material.trim).box(f, [0, 0, 0], [0.24, 4.6, 0.5], 0.2);
 }
 
-/** Radius of its ring: a face 50 m away just fills it, and the ring is too thin to hide one that is closer. */
+/** Radius of the sight's ring in pixels. A target 50 m away just fills the ring, and a closer one is larger than it. */
 const SIGHT = 55;
 
-/** The sight: a ring around the point aimed at, on a bar that is screwed to the bow. */
+/** The sight: a ring around the point at which the archer aims, on a bar that is screwed to the bow. */
 export function sight(who: Who, cut: Cut, fine = 3): Canvas {
   const model = new Model();
   const ring = turnX({ ...frame(), o: at(0, 0) }, 90);
-  // Dark, because the face behind it has all the colours.
+  // The ring is dark, because it must stand out from all colours of the target.
   model.group(Material.boot, () => [0, 0, 0]).ring(ring, [0, 0, 0], SIGHT / UNIT, SIGHT / UNIT, 0.27);
   model.group(Material.metal).cone(at(SIGHT + 2, 0), at(190, 0), 0.5, 0.5);
   model.group(Material.boot, () => [0, 0, 0]).drum(at(SIGHT + 2, 0), at(SIGHT + 20, 0), 0.95, 0.95, 0.25);

@@ -8,13 +8,13 @@ import type { Who } from '../who.ts';
 interface OwnEyes {
   w: number;
   h: number;
-  /** How many units the picture is high, and what lies in its middle. */
+  /** Height of the picture in units, and the point in its centre. */
   span: number;
   middle?: [x: number, y: number];
   density?: number;
 }
 
-/** Hands as their owner sees them: paints `gloves()` or `archer()`. */
+/** Draws hands as their owner sees them, for example `gloves()`. */
 export function ownEyes(model: Model, who: Who, { w, h, span, middle = [0, 0], density = 1 }: OwnEyes): Canvas {
   const fine = 3;
   const camera: Camera = { at: [...middle, -60], eye: 60, scale: (h * fine) / span };

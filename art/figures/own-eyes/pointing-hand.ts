@@ -8,7 +8,7 @@ import { paint } from '../render/paint.ts';
 import { Part } from '../render/part.ts';
 import type { Who } from '../who.ts';
 
-/** A gloved hand that points down with one finger: it shows where to press. */
+/** A gloved hand that points down with one finger. It shows the player where to press. */
 export function pointingHand(w: number, h: number, who: Who, fine = 4): Canvas {
   const model = new Model();
   const part = new Part(model, handFrame([1.4, 7.4, 0], [-0.1, -1, 0.06], [0.5, -0.05, -0.86], 1), 1, -1);

@@ -2,16 +2,19 @@ import type { Vec3 } from '../../base/maths.ts';
 import { type Frame, local } from './frame.ts';
 import { Join, type Model } from './model.ts';
 
-/** Side of the square tiles in which the picture is rendered. */
+/** Width and height of the square tiles in which a picture is rendered, in pixels. */
 export const TILE = 8;
 
-/** Finds the few shapes that a tile can show. `view` has its z axis towards the eye, `eye` units away (0: no perspective). */
+/**
+ * Finds the few shapes that are visible in a tile.
+ * The z axis of `view` points to the eye, which is `eye` units away. 0 means that there is no perspective.
+ */
 export class Culler {
   readonly list: Int32Array;
   count = 0;
-  /** Where the rays of this tile may start: just before its nearest shape. */
+  /** Where the rays of this tile can start: just in front of its nearest shape. */
   front = 0;
-  /** Behind this there is nothing. */
+  /** Behind this depth there are no shapes. */
   readonly back: number;
 
   private readonly shapes: {
@@ -20,7 +23,7 @@ export class Culler {
     centre: Vec3;
     reach: number;
     front: number;
-    /** Room to leave for the widest melt of its group. */
+    /** Extra space for the widest smooth blend in the shape's group. */
     room: number;
     ends?: { a: Vec3; b: Vec3; thick: number };
   }[];
@@ -41,7 +44,7 @@ export class Culler {
     this.back = Math.min(...this.shapes.filter((s) => s.join !== Join.keep).map((s) => s.centre[2] - s.reach));
   }
 
-  /** Fills `list`, `count` and `front` for the tile around (x, y), `half` units from its middle to its corners. */
+  /** Fills `list`, `count` and `front` for the tile with its centre at x, y. `half` is half its diagonal, in units. */
   at(x: number, y: number, half: number): void {
     let count = 0;
     let groupStart = 0;
@@ -51,7 +54,7 @@ export class Culler {
     for (let i = 0; i < this.shapes.length; i++) {
       const shape = this.shapes[i]!;
       if (shape.group !== group) {
-        if (!solid) count = groupStart; // only cuts of something that isn't here
+        if (!solid) count = groupStart; // this group only has cuts here, nothing solid
         group = shape.group;
         groupStart = count;
         solid = false;
@@ -70,7 +73,7 @@ export class Culler {
     const { eye } = this;
     const { centre, ends } = shape;
     if (ends && (!eye || Math.max(ends.a[2], ends.b[2]) + ends.thick < eye * 0.93)) {
-      // A long thin shape: the distance to the line between its ends.
+      // For a long thin shape, check the distance to the line between its ends.
       const { a, b, thick } = ends;
       const ka = eye ? eye / (eye - a[2]) : 1;
       const kb = eye ? eye / (eye - b[2]) : 1;

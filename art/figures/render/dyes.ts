@@ -3,27 +3,27 @@ import { clamp, scale3, type Vec3 } from '../../base/maths.ts';
 import type { Who } from '../who.ts';
 import { Material, type MaterialId, SKINS } from './materials.ts';
 
-/** How a material looks: its colour at a spot, its shine, and the tint it takes in the shade. */
+/** How a material looks: its colour at each point, its shine, and its tint in the shade. */
 export interface Dye {
   colour: (u: number, v: number, w: number) => Vec3;
   gloss: number;
   shade: Vec3;
-  /** Yellow cloth turns orange in the shade, not brown. Skin and eyes keep their own tint. */
+  /** Whether yellow turns orange in the shade instead of brown. Skin and eyes keep their own tint. */
   warms: boolean;
 }
 
-/** The white dots in an eye: bright in any light. */
+/** Colour of the white highlights in an eye. They are bright in any light. */
 export const GLINT: Vec3 = [1, 1, 1];
 
 const CLOTH: Vec3 = [0.68, 0.6, 0.8];
 
-/** All materials in the colours of one person and kit. */
+/** All materials in the colours of a person and a kit. */
 export function dyes(who: Who): Record<MaterialId, Dye> {
   const flat = (colour: string | Vec3, gloss = 0.1, shade = CLOTH): Dye => {
     const c = typeof colour === 'string' ? rgb(colour) : colour;
     return { colour: () => c, gloss, shade, warms: true };
   };
-  /** `second` where the spot is marked. */
+  /** A material with two colours: the second one is for all points where `is` returns true. */
   const marked = (pair: readonly [string, string], is: (u: number, v: number, w: number) => boolean, gloss = 0.1) => {
     const [first, second] = pair.map(rgb) as [Vec3, Vec3];
     return { ...flat(first, gloss), colour: (u: number, v: number, w: number) => (is(u, v, w) ? second : first) };
@@ -79,13 +79,16 @@ export function dyes(who: Who): Record<MaterialId, Dye> {
   };
 }
 
-/** Fine lighter and darker streaks that run round the head. */
+/** Brightness of hair at a point: fine lighter and darker strands that run around the head. */
 function strand(x: number, y: number, z: number): number {
   const round = Math.atan2(x, z + 3) * 7 + y * 0.22;
   return 1 + 0.07 * Math.sin(round * 2.1) + 0.05 * Math.sin(round * 5.3 + 1);
 }
 
-/** Pupil, iris with a dark rim and a lighter lower half, white, two glints. A `size` above 1 leaves more white. */
+/**
+ * An eye: pupil, iris with a dark rim and a lighter lower half, white, and two highlights.
+ * A `size` above 1 makes pupil and iris smaller, so that more white is visible.
+ */
 function eye(iris: Vec3): Dye['colour'] {
   const pupil: Vec3 = [0.06, 0.04, 0.07];
   const white: Vec3 = [1, 1, 1];

@@ -1,24 +1,25 @@
 import type { Vec3 } from '../../base/maths.ts';
 import { Form, Join, type Model } from './model.ts';
 
-// The distance from any point to a model's surface, measured millions of times for a picture. So all shapes lie in one
-// flat array, and whatever is surely too far away is skipped after a look at the ball around it.
+// The distance from any point to a model's surface. A picture needs it millions of times, so all shapes are in one flat
+// array. Each shape has a bounding sphere, so that shapes that are too far away are skipped quickly.
 
-/** Numbers per shape: 0 form, 1 group, 2 blend, 3 join, 4–6 centre, 7 how far it can matter, 8… the form's own. */
+/** Numbers per shape: 0 form, 1 group, 2 blend, 3 join, 4–6 centre, 7 radius of influence, from 8 on its measures. */
 const STRIDE = 24;
 
 export interface Field {
   data: Float64Array;
-  /** Shapes of each group, and a ball around it: x, y, z, reach. */
+  /** Indices of each group's shapes, and a bounding sphere for each group: x, y, z, radius. */
   groups: Int32Array[];
   balls: Float64Array;
-  /** The group that the last measured distance belongs to. */
+  /** The group to which the last measured distance belongs. */
   nearest: number;
 }
 
 export function fieldOf(model: Model): Field {
   const data = new Float64Array(model.shapes.length * STRIDE);
-  // What can still melt into a later shape of its group mustn't be skipped: that would crack the surface.
+  // The radius includes the widest blend of the group. Otherwise shapes would be skipped that still blend with a later
+  // one, and the surface would have cracks.
   const rooms = model.widestMelts();
   model.shapes.forEach((s, i) => {
     const reach = s.reach + rooms[s.group]!;
@@ -35,7 +36,7 @@ export function fieldOf(model: Model): Field {
   return { data, groups, balls, nearest: 0 };
 }
 
-/** Distance to the first `count` shapes of `list` (in the model's order), at most `limit`. */
+/** Distance to the first `count` shapes of `list`, which are in the model's order. It is never more than `limit`. */
 export function distance(
   field: Field,
   list: Int32Array,
@@ -66,7 +67,8 @@ export function distance(
       if (current < 1e8) current = melt(current, measure(data, o, x, y, z), k, -1);
       continue;
     }
-    // An added shape matters if it is nearer than the best so far, a cut one if it reaches into what the group holds here.
+    // An added shape matters only if it is nearer than the nearest surface so far. A cut matters only if it reaches
+    // into the solid part of its group.
     const near = data[o + 7]! + (join === Join.cut ? -current : Math.min(current, best));
     const dx = x - data[o + 4]!;
     const dy = y - data[o + 5]!;
@@ -82,14 +84,14 @@ export function distance(
   return best;
 }
 
-/** The smaller (`sign` 1) or greater (−1) of two distances, with a soft corner where they differ by less than `k`. */
+/** The smaller (`sign` 1) or greater (−1) of two distances. If they differ by less than `k`, they blend smoothly. */
 function melt(a: number, b: number, k: number, sign: 1 | -1): number {
   const gap = a < b ? b - a : a - b;
   const hard = a < b === (sign === 1) ? a : b;
   return gap < k ? hard - (sign * 0.25 * (k - gap) * (k - gap)) / k : hard;
 }
 
-/** Distance to the whole model, at most `limit`. */
+/** Distance to the whole model. It is never more than `limit`. */
 export function distanceToAll(field: Field, x: number, y: number, z: number, limit: number): number {
   const { groups, balls } = field;
   let best = limit;
@@ -146,7 +148,7 @@ function drum(data: Float64Array, o: number, x: number, y: number, z: number): n
   const along = px * data[o + 11]! + py * data[o + 12]! + pz * data[o + 13]!;
   const off2 = px * px + py * py + pz * pz - along * along;
   const off = off2 > 0 ? Math.sqrt(off2) : 0;
-  // Nearest spot of the two lids and of the slanting wall, in the half plane through the axis.
+  // Find the nearest point of the two flat ends and of the slanted side, in the half plane through the axis.
   const lid = along < 0 ? r1 : r2;
   const lidX = off - Math.min(off, lid);
   const lidY = Math.abs(along) - h;
@@ -162,7 +164,7 @@ function drum(data: Float64Array, o: number, x: number, y: number, z: number): n
 }
 
 function oval(data: Float64Array, o: number, x: number, y: number, z: number): number {
-  // Stored as 1 / radius: a division here would cost more than all the rest.
+  // The array has 1 / radius, because a division here would take longer than the rest of the function.
   const rx = data[o + 17]!;
   const ry = data[o + 18]!;
   const rz = data[o + 19]!;
@@ -177,7 +179,7 @@ function oval(data: Float64Array, o: number, x: number, y: number, z: number): n
   const d = k1 < 1e-9 ? -1 / Math.max(rx, ry, rz) : (k0 * (k0 - 1)) / k1;
   const curl = data[o + 20]!;
   if (curl === 0) return d;
-  // Curls bend the surface more than a distance allows: smaller steps make up for it.
+  // Curls make the distance inexact. The result is reduced, so that rays take smaller steps and don't miss the surface.
   if (d > curl * 4) return d * 0.7;
   const fade = d > 0 ? 1 - d / (curl * 4) : 1;
   const f = data[o + 21]!;

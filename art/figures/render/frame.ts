@@ -1,6 +1,9 @@
 import { cross, mix3, unit3, type Vec3 } from '../../base/maths.ts';
 
-/** A place in space and the way it faces: origin and three unit axes, x to a figure's left, y up, z forward. */
+/**
+ * A position and an orientation in space: the origin and three unit axes.
+ * For a figure, x points to its left, y up and z forward.
+ */
 export interface Frame {
   o: Vec3;
   x: Vec3;
@@ -17,7 +20,7 @@ const blend = (a: Vec3, b: Vec3, ka: number, kb: number): Vec3 => [
   a[2] * ka + b[2] * kb,
 ];
 
-/** The frame turned about its own x axis by this many degrees; the origin stays. */
+/** Turns a frame about its own x axis. The origin stays where it is. */
 export function turnX(f: Frame, degrees: number): Frame {
   const c = Math.cos(degrees * RADIANS);
   const s = Math.sin(degrees * RADIANS);
@@ -34,14 +37,14 @@ export function turnZ(f: Frame, degrees: number): Frame {
   return { o: f.o, x: blend(f.x, f.y, c, s), y: blend(f.x, f.y, -s, c), z: f.z };
 }
 
-/** A direction given in the frame's axes, in space. */
+/** Converts a direction from the frame's coordinates to the model's. */
 export const direction = (f: Frame, x: number, y: number, z: number): Vec3 => [
   f.x[0] * x + f.y[0] * y + f.z[0] * z,
   f.x[1] * x + f.y[1] * y + f.z[1] * z,
   f.x[2] * x + f.y[2] * y + f.z[2] * z,
 ];
 
-/** A point given in the frame's axes, in space. */
+/** Converts a point from the frame's coordinates to the model's. */
 export function point(f: Frame, x: number, y: number, z: number): Vec3 {
   const d = direction(f, x, y, z);
   return [f.o[0] + d[0], f.o[1] + d[1], f.o[2] + d[2]];
@@ -49,14 +52,14 @@ export function point(f: Frame, x: number, y: number, z: number): Vec3 {
 
 export const moved = (f: Frame, x: number, y: number, z: number): Frame => ({ ...f, o: point(f, x, y, z) });
 
-/** A frame on its way from one to another. */
+/** Blends two frames: `share` 0 returns `a`, 1 returns `b`. */
 export function between(a: Frame, b: Frame, share: number): Frame {
   const y = unit3(mix3(a.y, b.y, share));
   const x = unit3(cross(y, mix3(a.z, b.z, share)));
   return { o: mix3(a.o, b.o, share), x, y, z: cross(x, y) };
 }
 
-/** A point in space, seen from the frame. */
+/** Converts a point from the model's coordinates to the frame's. */
 export function local(f: Frame, p: Vec3): Vec3 {
   const a = p[0] - f.o[0];
   const b = p[1] - f.o[1];

@@ -7,20 +7,20 @@ import { softLight } from './soft-light.ts';
 import { type Camera, newSurface, type Surface } from './surface.ts';
 
 interface Detail {
-  /** How far away a neighbour still darkens a spot. */
+  /** Greatest distance at which other surfaces darken a point, in units. */
   reach?: number;
-  /** Soft light is worked out on every so-many-th pixel and spread in between. */
+  /** Soft light is calculated for every n-th pixel in each direction and interpolated in between. */
   coarse?: number;
 }
 
-/** Turns a model into a surface: follows one ray per pixel until it meets something. */
+/** Renders a model into a surface. It follows one ray per pixel until the ray hits the model. */
 export function render(model: Model, width: number, height: number, camera: Camera, detail: Detail = {}): Surface {
   const view = { ...turnX(turnY(frame(), camera.yaw ?? 0), camera.pitch ?? 0), o: camera.at ?? ([0, 0, 0] as Vec3) };
   const field = fieldOf(model);
   const surface = newSurface(width, height);
   const culler = new Culler(model, view, camera.eye ?? 0);
   const unit = 1 / camera.scale;
-  // Places and directions in space, for the light.
+  // Positions and normals in the model's coordinates, for the light.
   const places = new Float32Array(width * height * 3);
   const normals = new Float32Array(width * height * 3);
   const trace = new Tracer(field, model.groups, culler, view, surface, places, normals, unit, camera.eye ?? 0);
@@ -34,7 +34,7 @@ export function render(model: Model, width: number, height: number, camera: Came
   return surface;
 }
 
-/** Distances beyond this needn't be exact. */
+/** Greater distances don't need to be exact. */
 const FAR = 60;
 
 class Tracer {
@@ -50,7 +50,7 @@ class Tracer {
     private readonly eye: number,
   ) {}
 
-  /** Follows all rays of a square at once as far as they are surely free, then those of its quarters. */
+  /** Moves all rays of a square forward together while none can hit anything, then does the same for each quarter. */
   square(left: number, top: number, size: number, start: number): void {
     const { surface, unit, eye, culler } = this;
     const { width, height } = surface;
@@ -69,7 +69,7 @@ class Tracer {
         this.pixel(x, y, (x + 0.5 - width / 2) * unit, (height / 2 - y - 0.5) * unit, free);
   }
 
-  /** How far all rays within `half` of a place in the picture can go without meeting anything. */
+  /** How far all rays can go without a hit, if they are at most `half` units away from the pixel atX, atY. */
   private fatRay(atX: number, atY: number, half: number, start: number): number {
     const { field, culler, view, unit, surface } = this;
     const { list, count, front } = culler;
@@ -124,11 +124,11 @@ class Tracer {
     let step = 0;
     let before = FAR;
     let d = FAR;
-    // Nothing can come nearer than the last distance less the step: that limit spares most shapes a look.
+    // After a step, the surface is at most the last distance plus the step away. `limit` skips all shapes farther away.
     for (let i = 0, limit = FAR; i < 110 && t < far; i++) {
       d = distance(field, list, count, ox + dx * t, oy + dy * t, oz + dz * t, limit);
       if (Math.abs(d) < close) break;
-      // Close to a surface its slope tells where the ray meets it.
+      // Close to the surface, the last two distances predict where the ray hits it.
       const slope = step ? (before - d) / step : 0;
       step = d < unit * 2 && slope > 0.25 ? d / slope : d * 0.92;
       t += step;
@@ -139,7 +139,7 @@ class Tracer {
     this.meet(y * this.surface.width + x, ox + dx * t, oy + dy * t, oz + dz * t);
   }
 
-  /** Notes what lies at a point of the surface and which way it faces. */
+  /** Stores the material, texture coordinates, normal and depth of a point on the surface. */
   private meet(id: number, x: number, y: number, z: number): void {
     const { field, culler, view, surface } = this;
     const { list, count } = culler;

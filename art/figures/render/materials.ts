@@ -1,4 +1,4 @@
-/** What a spot of a figure is made of. */
+/** Materials of a figure. */
 export const Material = {
   skin: 1,
   shirt: 2,

@@ -3,8 +3,8 @@ import type { Surface } from './surface.ts';
 const STRENGTH = 0.9;
 
 /**
- * Draws the dark line around the figure and between its parts. It goes on whatever lies behind an edge, so thin limbs
- * never get thinner, and takes its colour from what lies in front.
+ * Draws the dark outline around the figure and between its parts. The line covers pixels behind an edge, so that thin
+ * limbs don't get thinner. Its colour is a darker shade of the part in front.
  */
 export function outline(surface: Surface, pixels: Float32Array, outer: number, inner: number, step: number): void {
   const { width, height, material, depth } = surface;
@@ -40,7 +40,7 @@ export function outline(surface: Surface, pixels: Float32Array, outer: number, i
     }
 }
 
-/** Offsets x, y, x, y … on two circles. */
+/** Points on two circles around the origin, as x, y, x, y … */
 function discs(r: number): Int32Array {
   const steps = 14;
   const offsets = new Int32Array(steps * 4);
@@ -53,7 +53,10 @@ function discs(r: number): Int32Array {
   return offsets;
 }
 
-/** The nearest depth within at least `cell` pixels, from a coarse map: tells quickly that a place has no edge near. */
+/**
+ * Returns a function for the nearest depth within at least `cell` pixels of a point. It reads a coarse map, to find
+ * quickly the many places without an edge nearby.
+ */
 function nearestAround({ width, height, depth }: Surface, cell: number): (x: number, y: number) => number {
   const columns = Math.ceil(width / cell) + 2;
   const rows = Math.ceil(height / cell) + 2;

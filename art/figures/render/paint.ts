@@ -9,26 +9,26 @@ import { LIGHT } from './soft-light.ts';
 import type { Surface } from './surface.ts';
 
 export interface Brush {
-  /** The surface is this many times finer than the picture. */
+  /** The surface has `fine` × `fine` pixels for each pixel of the picture. */
   fine: number;
-  /** Widths in pixels of the picture. */
+  /** Widths of the outlines, in pixels of the picture. */
   line?: number;
   innerLine?: number;
-  /** Step in depth (units) from which an inner line is drawn. */
+  /** Difference in depth from which an inner line is drawn, in units. */
   step?: number;
   face?: Texture;
   number?: Texture;
-  /** Size of the number on the chest, as a share of the chest's half width. */
+  /** Width of the number on the chest. 1 is half the chest's width. */
   chestNumber?: number;
-  /** Materials that look otherwise than a person's. */
+  /** Other looks for some materials, in place of the person's. */
   dyes?: { [material in MaterialId]?: Dye };
-  /** Above 1: smaller irises, so that small eyes keep their white. */
+  /** Values above 1 make the irises smaller, so that small eyes still show some white. */
   iris?: number;
-  /** Leaves out all other spots: for layers that a game colours by itself. */
+  /** Only pixels for which this returns true are painted. For layers that a game colours itself. */
   keep?: (material: MaterialId | 0, u: number, v: number, w: number) => boolean;
 }
 
-/** Paints a surface in the colours of one person and kit. */
+/** Paints a surface in the colours of a person and a kit. */
 export function paint(surface: Surface, who: Who, brush: Brush): Canvas {
   const { width, height, material, u, v, w } = surface;
   const pixels = new Float32Array(width * height * 4);
@@ -61,7 +61,7 @@ function texel({ size }: Texture, x: number, y: number): number {
   return (Math.floor(y * size) * size + Math.floor(x * size)) * 4;
 }
 
-/** Big on the back, small on the chest. */
+/** The number is large on the back and small on the chest. */
 function numberTexel(number: Texture, u: number, v: number, back: boolean, chest = 0.42): number {
   const size = back ? 1.05 : chest;
   return texel(number, (back ? -u : u) / size + 0.5, 0.5 - (v - (back ? 0.56 : 0.6)) / (size * 0.78));
@@ -77,7 +77,7 @@ function over(c: Vec3, { data }: Texture, at: number): Vec3 {
 const HALF_WAY = unit3([LIGHT[0], LIGHT[1], LIGHT[2] + 1]);
 const GROUND_LIGHT: Vec3 = [0.42, 0.62, 0.25];
 
-/** Lights one spot: shade is the colour pushed to a cooler, richer hue, never to grey. */
+/** Lights a pixel. In the shade, colours get cooler and richer, but not grey. */
 function light(
   out: Float32Array,
   i: number,
@@ -113,7 +113,7 @@ function light(
   const mirror = Math.max(0, nx * HALF_WAY[0] + ny * HALF_WAY[1] + nz * HALF_WAY[2]);
   const gloss = painted ? 0.05 : dye.gloss;
   const shine = gloss * (mirror ** 26 * 0.55 + smooth(0.955, 0.985, mirror) * 0.25) * smooth(0.1, 0.6, sun);
-  // A cool rim on the right edge.
+  // A bluish light along the right edge.
   const rim = (1 - Math.max(0, nz)) ** 3 * 0.5 * Math.max(0, nx * 0.8 + ny * 0.35 + 0.1) * open;
 
   for (let k = 0; k < 3; k++) {

@@ -6,8 +6,8 @@ import type { JoinId, Model, Spot } from './model.ts';
 export type Side = 1 | -1;
 
 /**
- * Builds a part of a body in its own units: everything is scaled by `size`, and `side` −1 mirrors it, so a left and a
- * right hand are one description.
+ * Builds a part of a body in its own coordinates. `size` scales all its shapes, and `side` −1 mirrors them, so that one
+ * description is enough for a left and a right hand.
  */
 export class Part {
   constructor(
@@ -39,7 +39,7 @@ export class Part {
   direction(x: number, y: number, z: number): Vec3 {
     return direction(this.frame, this.side * x, y, z);
   }
-  /** A point in space, in this part's units. */
+  /** Converts a point from the model's coordinates to this part's. */
   local(p: Vec3): Vec3 {
     const q = local(this.frame, p);
     return [(q[0] / this.size) * this.side, q[1] / this.size, q[2] / this.size];
@@ -66,7 +66,7 @@ export class Part {
     this.model.oval(this.frame, this.own(centre), scale3(radii, this.size), blend * this.size, join);
     return this;
   }
-  /** An oval with curls so high and so fine. */
+  /** An oval with a curly surface. `height` is the height of the curls. A greater `fine` makes them finer. */
   wool(centre: Vec3, radii: Vec3, height: number, fine: number, blend = 0, join?: JoinId): this {
     const s = this.size;
     this.model.oval(this.frame, this.own(centre), scale3(radii, s), blend * s, join, [height * s, fine / s]);
@@ -87,7 +87,7 @@ export class Part {
     this.model.ring(this.frame, this.own(centre), rx * s, rz * s, thick * s, blend * s);
     return this;
   }
-  /** Drops the part of the group on the side of `p` that `away` points to. */
+  /** Cuts off everything in the group that is beyond `p` in the direction of `away`. */
   trim(p: Vec3, away: Vec3, blend = 0): this {
     this.model.trim(this.point(...p), this.direction(...away), blend * this.size);
     return this;

@@ -3,7 +3,7 @@ import { distanceToAll, type Field } from './field.ts';
 import { direction, type Frame } from './frame.ts';
 import type { Surface } from './surface.ts';
 
-/** Where the light comes from, as the camera sees it: upper left, towards us. */
+/** Direction to the light in the camera's coordinates: to the upper left, and towards the viewer. */
 export const LIGHT: Vec3 = unit3([-0.55, 0.72, 0.6]);
 
 interface Scene {
@@ -18,7 +18,9 @@ interface Scene {
   coarse?: number;
 }
 
-/** Fills in `open` and `lit`: exact on a coarse grid, spread between where the surface goes on, exact at its edges. */
+/**
+ * Fills in `open` and `lit`. They are calculated at every edge pixel, and elsewhere interpolated from a coarse grid.
+ */
 export function softLight(scene: Scene): void {
   const { surface, field, view, places, normals, unit, reach = 9, coarse = 3 } = scene;
   const { width, height, group, depth, open, lit } = surface;
@@ -71,7 +73,7 @@ export function softLight(scene: Scene): void {
     }
 }
 
-/** How little stands around a spot, felt in four steps outwards. */
+/** Ambient occlusion of a point, measured at four distances: 1 if nothing is near it, 0 in a deep crease. */
 function openness(
   field: Field,
   x: number,
@@ -92,7 +94,7 @@ function openness(
   return Math.max(0, 1 - hidden * 0.42);
 }
 
-/** How much of the light gets through: a near miss leaves a soft shadow. */
+/** The share of direct light that reaches a point. If the light just misses another surface, there is a soft shadow. */
 function sunlight(field: Field, x: number, y: number, z: number, light: Vec3, reach: number): number {
   let share = 1;
   let t = 1.2 + reach * 0.02;

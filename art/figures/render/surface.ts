@@ -1,29 +1,29 @@
 import type { Vec3 } from '../../base/maths.ts';
 
 /**
- * What each pixel of a picture shows, before any colour: one of these is made per pose, side and size, and can then be
- * painted in any kit within milliseconds.
+ * What each pixel of a picture shows, without colours. It is rendered once for each pose, side and size, and can then
+ * be painted in any kit within milliseconds.
  */
 export interface Surface {
   width: number;
   height: number;
-  /** 0 where there is nothing. */
+  /** 0 where the picture is empty. */
   material: Uint8Array;
-  /** Number of the group, from 1. */
+  /** Number of the model's group, from 1. */
   group: Uint16Array;
-  /** Where on the cloth or skin. */
+  /** Texture coordinates on cloth or skin. */
   u: Float32Array;
   v: Float32Array;
   w: Float32Array;
-  /** Which way it faces, seen by the camera: right, up, towards us. */
+  /** The normal in the camera's coordinates: right, up, towards the viewer. */
   nx: Float32Array;
   ny: Float32Array;
   nz: Float32Array;
-  /** Nearer is greater. */
+  /** Greater values are nearer to the viewer. */
   depth: Float32Array;
-  /** 1 in the open, 0 in a deep crease. */
+  /** Ambient occlusion: 1 on an open surface, 0 in a deep crease. */
   open: Float32Array;
-  /** 1 in full light, 0 in the shadow of something. */
+  /** Direct light: 1 in full light, 0 in full shadow. */
   lit: Float32Array;
 }
 
@@ -48,13 +48,13 @@ export function newSurface(width: number, height: number): Surface {
 }
 
 export interface Camera {
-  /** Degrees. */
+  /** In degrees. */
   yaw?: number;
   pitch?: number;
-  /** The point in the middle of the picture. */
+  /** The point of the model in the centre of the picture. */
   at?: Vec3;
   /** Pixels per unit. */
   scale: number;
-  /** How far away the eye is; left out, all rays are parallel. */
+  /** Distance of the eye. Without it there is no perspective. */
   eye?: number;
 }

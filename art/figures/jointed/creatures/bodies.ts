@@ -9,12 +9,12 @@ import type { Creature, CreatureMood } from './creature.ts';
 import { eyes } from './eyes.ts';
 import { Skull } from './skull.ts';
 
-// A creature of 76 units from its soles to the top of a round head. All pieces are made around their joints, so that a
-// game can hang them on each other.
+// A creature is 76 units high, from its soles to the top of a round head. The origin of each piece is its joint, so
+// that a game can join the pieces and turn them.
 
 export const TALL = 76;
 
-/** Where the joints are: x to the creature's left, y above the soles, z ahead. */
+/** Positions of the joints: x to the creature's left, y above the soles, z forward. */
 export const JOINTS = {
   neck: [0, 35, 1],
   shoulder: [12.8, 30, 0],
@@ -22,7 +22,7 @@ export const JOINTS = {
   tail: [0, 19, -8],
 } as const satisfies Record<string, Vec3>;
 
-/** Height of the skull's middle over the neck. */
+/** Height of the skull's centre above the neck. */
 const SKULL = 15.5;
 
 const facing = (yaw: number): Frame => turnY(frame(), yaw);
@@ -39,7 +39,7 @@ export function headModel(creature: Creature, yaw: number, mood?: CreatureMood):
   return model;
 }
 
-/** Happy: corners up, mouth and eyes wide. Sad: a bow downwards, lids that hang to the outside. */
+/** Happy: mouth and eyes wide open, with the corners of the mouth up. Sad: corners down, and hanging eyelids. */
 function inMood(c: Creature, mood: CreatureMood): Creature {
   const { mouth, eyes: look } = c;
   const happy = mood === 'happy';
@@ -60,7 +60,7 @@ function inMood(c: Creature, mood: CreatureMood): Creature {
   };
 }
 
-/** Chest and hips in vest and shorts, around the middle of the ground below. */
+/** Chest and hips in vest and shorts. The origin is the point of the ground below them. */
 export function trunkModel(c: Creature, yaw: number): Model {
   const model = new Model();
   const trunk = new Part(model, facing(yaw)).at(0, 2.5, 0);
@@ -81,7 +81,7 @@ export function trunkModel(c: Creature, yaw: number): Model {
   return model;
 }
 
-/** An arm that hangs from its shoulder; `lift` raises it ahead, 180 is straight up. */
+/** An arm that hangs from its shoulder. `lift`: degrees by which it is raised forward. 180 is straight up. */
 export function armModel(c: Creature, yaw: number, side: Side, { lift = 0, elbow = 24, out = 14 } = {}): Model {
   const model = new Model();
   const { bulk = 1 } = c;
@@ -92,7 +92,7 @@ export function armModel(c: Creature, yaw: number, side: Side, { lift = 0, elbow
   model.group(Material.skin, bare);
   upper.cone([0, 0, 0], [0, -8, 0], 4.4 * thick, 3.6 * thick);
   fore.cone([0, 0, 0], [0, -7.5, 0], 3.7 * thick, 4.1 * thick, 2);
-  // A paw: a fat palm, three fingers and a thumb.
+  // A paw: a thick palm, three fingers and a thumb.
   wrist.oval([0, -2.6, 0.4], [4.1 * thick, 4.9 * thick, 4.9 * thick], 2.5);
   for (const [i, spread] of [-22, 0, 22].entries()) {
     const finger = wrist.at(0, -4.5, (i - 1) * -3.1 * thick).turnX(spread);
@@ -108,7 +108,7 @@ export function armModel(c: Creature, yaw: number, side: Side, { lift = 0, elbow
   return model;
 }
 
-/** A short leg in sock and shoe, hanging from its hip. */
+/** A short leg with sock and shoe that hangs from its hip. */
 export function legModel(c: Creature, yaw: number, side: Side, { lift = 0, knee = 0 } = {}): Model {
   const model = new Model();
   const { bulk = 1 } = c;

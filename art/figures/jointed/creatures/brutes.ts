@@ -2,7 +2,7 @@ import { Material } from '../../render/materials.ts';
 import { ball, batEars, crest, ears, feelers, fur, horns, tufts } from '../growths.ts';
 import type { Creature } from './creature.ts';
 
-/** Giants, fiends and visitors from other stars. */
+/** Giants, demons and aliens. */
 export const BRUTES = {
   frankie: {
     skin: '#7fcfa0',
@@ -14,7 +14,7 @@ export const BRUTES = {
       [17, 15.5, 15, 0, 3],
       [16, 10.5, 14.5, 0, -8, 1],
     ],
-    // Sewn from two skins.
+    // Two skins of different colours, sewn together.
     marks(x, y, z) {
       const seam = x + y * 0.25 - 4;
       if (z > 2 && Math.abs(seam) < 0.5) return Material.lash;
@@ -329,7 +329,7 @@ export const BRUTES = {
       [16.5, 20, 12, 0, 2],
       [12, 9, 11, 0, -11, 1],
     ],
-    // War paint on wood.
+    // A wooden mask with war paint.
     marks(x, y, z) {
       if (z < 0) return undefined;
       const a = Math.abs(x);
@@ -399,7 +399,7 @@ export const BRUTES = {
     },
     grows: [
       (head) => {
-        // A spyglass strapped over one eye.
+        // A telescope that is strapped over one eye.
         head.group(Material.accessory);
         head.drum([6.6, 4, 11], [7.4, 4, 19], 7, 7.8, 1);
         head.group(Material.lash);

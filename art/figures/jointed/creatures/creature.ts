@@ -3,7 +3,7 @@ import type { Growth } from '../growths.ts';
 import type { Eyes } from './eyes.ts';
 import type { Lump, Marks, Mouth } from './skull.ts';
 
-/** A creature is data: lumps that make its skull, a mouth, eyes, and what grows on it. */
+/** A creature is data: the ovals that form its skull, a mouth, eyes, and horns, ears or hair. */
 export interface Creature {
   skin: string;
   /** Muzzle, belly, inside of ears. */
@@ -27,14 +27,16 @@ export interface Creature {
   grows?: readonly Growth[];
   /** Thickness of trunk and limbs: 1 is average. */
   bulk?: number;
-  /** Points of the tail from its root: x aside, y up, z ahead; and its thickness. */
+  /**
+   * Points along the tail from its root: x to the creature's left, y up, z forward. `thick`: its thickness at the root.
+   */
   tail?: { way: readonly (readonly [number, number, number])[]; thick: number; tip?: 'arrow' | 'tuft' };
 }
 
 /** How a face differs from the creature's usual one. */
 export type CreatureMood = 'happy' | 'sad';
 
-/** The colours of a creature and its kit, as the painter of figures takes them. */
+/** The colours of a creature and its kit, in the form that `paint` expects. */
 export function colours(c: Creature, kit: Kit, shoes = false): Who {
   return {
     skin: c.skin,

@@ -3,10 +3,13 @@ import { hang, type Piece } from '../piece.ts';
 import { JOINTS, TALL } from './bodies.ts';
 import { ORDER, PITCH, type PieceName, type Seen } from './pieces.ts';
 
-/** Degrees each piece is turned about its joint, clockwise on the screen, and how the whole body stands. */
+/**
+ * Degrees by which each piece turns about its joint, clockwise on the screen.
+ * `lean` turns the whole body in the same way, and `squash` below 1 makes it lower and wider.
+ */
 export type Joints = Partial<Record<PieceName, number>> & { lean?: number; squash?: number };
 
-/** Where a piece hangs, in units right of and above the middle between the soles. */
+/** Position of a piece's joint in the picture, in units to the right of and above the point between the soles. */
 export function jointOf(name: PieceName, yaw: number): [x: number, y: number] {
   const far = name.startsWith('far') ? 1 : -1;
   const side = yaw >= 0 ? far : -far;
@@ -22,7 +25,7 @@ export function jointOf(name: PieceName, yaw: number): [x: number, y: number] {
   return [x * Math.cos(turn) + at[2] * Math.sin(turn), at[1] + depth * Math.sin((PITCH * Math.PI) / 180)];
 }
 
-/** Puts the pieces together with the soles' middle at x, y. */
+/** Draws all pieces of a creature that stands at x, y. */
 export function drawCreature(
   c: Context,
   pieces: Partial<Record<PieceName, Piece>>,

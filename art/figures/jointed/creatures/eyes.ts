@@ -4,16 +4,16 @@ import { eyeball } from '../eyeball.ts';
 import type { Skull } from './skull.ts';
 
 export interface Eyes {
-  /** Places on the face with their radii. */
+  /** Positions of the eyes on the face, with their radii. */
   at: readonly (readonly [x: number, y: number, r: number])[];
-  /** How far the lids are down, 0 to 1, and their slant: positive looks grim, negative sleepy or sad. */
+  /** How far the lids are closed, 0 to 1, and their slant in degrees: positive looks angry, negative sleepy or sad. */
   lid?: number;
   slant?: number;
-  /** Thickness of the brows; none if left out. */
+  /** Thickness of the brows. Without it there are none. */
   brow?: number;
-  /** Where they look: 1 is the corner of the eye. */
+  /** Direction of the eyes: 1 looks to the corner of the eye. */
   look?: readonly [x: number, y: number];
-  /** Eyes on stalks stand out by so much. */
+  /** For eyes on stalks: how far they stand out from the face. */
   out?: number;
 }
 

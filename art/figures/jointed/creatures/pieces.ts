@@ -10,14 +10,14 @@ export interface Seen {
   /** Height of a creature with a round head, in pixels. */
   px: number;
   kit?: Kit;
-  /** Degrees: 0 looks at us, 90 to the right; negative to the left. */
+  /** Degrees: 0 faces the viewer, 90 faces right, and negative values face left. */
   yaw?: number;
   density?: number;
 }
 
 export type PieceName = 'tail' | 'farArm' | 'farLeg' | 'nearLeg' | 'trunk' | 'head' | 'nearArm';
 
-/** Degrees by which the eye looks down, negative. */
+/** Degrees by which the camera looks up. It is negative: the camera looks down a little. */
 export const PITCH = -5;
 
 const ROOM: Record<PieceName, Room> = {
@@ -36,13 +36,16 @@ const scaleOf = ({ px, density = 1 }: Seen) => (px * density) / TALL;
 /** Width and height of a piece's picture. */
 export const pieceSize = (name: PieceName, seen: Seen) => sizeOf(ROOM[name], scaleOf(seen));
 
-/** Where in a piece's picture its joint is. */
+/** Position of the joint in a piece's picture. */
 export const pieceJoint = (name: PieceName, seen: Seen): [x: number, y: number] => {
   const [left, up] = ROOM[name];
   return [Math.ceil(left * scaleOf(seen)), Math.ceil(up * scaleOf(seen))];
 };
 
-/** A limb: `lift` 0 hangs down, 90 reaches ahead, 180 up. A head: its mood. */
+/**
+ * For limbs: `lift` is 0 for a hanging limb, 90 for one that points forward, and 180 for one that points up. `bend`
+ * bends elbow or knee, `out` moves arms away from the body. For heads: the mood.
+ */
 export interface Attitude {
   lift?: number;
   bend?: number;
@@ -50,7 +53,6 @@ export interface Attitude {
   mood?: CreatureMood;
 }
 
-/** Draws one piece. */
 export function piece(
   c: Creature,
   name: PieceName,
@@ -82,12 +84,11 @@ export function piece(
   );
 }
 
-/** From the back to the front. */
+/** All pieces, from back to front. */
 export const ORDER: readonly PieceName[] = ['tail', 'farArm', 'farLeg', 'nearLeg', 'trunk', 'head', 'nearArm'];
 
 export type Attitudes = Partial<Record<PieceName, Attitude>>;
 
-/** All pieces of a creature. */
 export const pieces = (c: Creature, seen: Seen, attitudes: Attitudes = {}): Record<PieceName, Piece> =>
   Object.fromEntries(
     ORDER.map((name) => [name, piece(c, name, seen, attitudes[name] ?? (name.endsWith('Leg') ? { bend: 0 } : {}))]),

@@ -3,31 +3,31 @@ import { Material, type MaterialId } from '../../render/materials.ts';
 import { Join } from '../../render/model.ts';
 import type { Part } from '../../render/part.ts';
 
-/** Half width, height and depth of an oval, and where its middle lies. */
+/** An oval that forms a part of the skull: half its width, height and depth, and the position of its centre. */
 export type Lump = readonly [w: number, h: number, d: number, x?: number, y?: number, z?: number];
 
 export interface Mouth {
   y: number;
   w: number;
-  /** Height of the opening: 1.5 is a closed line. */
+  /** Height of the opening. At 1.5 the mouth is a closed line. */
   open: number;
-  /** How far the corners are higher than the middle. */
+  /** How much higher the corners are than the middle. */
   smile?: number;
   teeth?: 'none' | 'row' | 'gap' | 'points' | 'fangs' | 'tusks' | 'grille';
   tongue?: boolean;
 }
 
-/** Colours a place of the skin differently: a muzzle, stripes, spots. */
+/** Gives some places of the skin another colour: a muzzle, stripes, spots. */
 export type Marks = (x: number, y: number, z: number) => MaterialId | undefined;
 
-/** A creature's head around the middle of its skull, and the places on its face. x leads to its left, z out of the face. */
+/** A creature's head. The origin is the centre of the skull, with x to the creature's left, y up and z forward. */
 export class Skull {
   constructor(
     readonly part: Part,
     private readonly lumps: readonly Lump[],
   ) {}
 
-  /** How far in front the face lies at a place. */
+  /** The z coordinate of the face's surface at x, y. */
   front(x: number, y: number): number {
     let z = 0;
     for (const [w, h, d, cx = 0, cy = 0, cz = 0] of this.lumps) {
@@ -37,7 +37,7 @@ export class Skull {
     return z;
   }
 
-  /** A part on the face that looks where the face does there. */
+  /** A part on the surface of the face, turned so that its z axis points straight out of the face. */
   on(x: number, y: number, out = 0): Part {
     const e = 1.5;
     const dx = (this.front(x + e, y) - this.front(x - e, y)) / (2 * e);
@@ -47,7 +47,7 @@ export class Skull {
     return turned.turnX((-Math.asin(ny) * 180) / Math.PI);
   }
 
-  /** Skin with the mouth carved out of it. */
+  /** The skin, with the mouth cut out of it. */
   skin(mouth: Mouth | undefined, marks?: Marks, blend = 7): void {
     const path = mouth && mouthPath(this, mouth);
     this.part.group(Material.skin, (x, y, z) => {
@@ -65,7 +65,7 @@ export class Skull {
     }
   }
 
-  /** What is seen in the mouth. */
+  /** Teeth and tongue. */
   bite(mouth: Mouth): void {
     const { w, open, teeth = 'none', tongue = open > 5 } = mouth;
     const at = (t: number) => {
@@ -115,7 +115,7 @@ export class Skull {
   }
 }
 
-/** Whether a place lies in the opening, or on its wall. */
+/** Whether a point is inside the mouth's opening or on its wall. */
 function inside(path: readonly (readonly [Vec3, number])[], p: Vec3): boolean {
   for (let i = 0; i + 1 < path.length; i++) {
     const [a, ra] = path[i]!;

@@ -2,7 +2,7 @@ import { Material } from '../../render/materials.ts';
 import { ball, batEars, ears, feelers, fur, hat, horns, tufts } from '../growths.ts';
 import type { Creature } from './creature.ts';
 
-/** Those who haunt castles, ships, tents and dreams. */
+/** Creatures that haunt castles, ships, tents and dreams. */
 export const SPOOKS = {
   dracula: {
     skin: '#d9d4f0',
@@ -205,7 +205,7 @@ export const SPOOKS = {
       ),
       ball([0, -0.6, 15.6], [3, 2.8, 3], Material.skin),
       (head) => {
-        // A captain's hat, its brim turned up on both sides.
+        // A captain's hat with the brim turned up on both sides.
         head.group(Material.accessory);
         head.oval([0, 14, -2], [15, 10, 14]);
         for (const k of [-1, 1]) head.cone([0, 16, 10], [k * 23, 15, -3], 5.4, 3, 3);
@@ -476,7 +476,7 @@ export const SPOOKS = {
       [16, 16.5, 15, 0, 3],
       [15, 10, 14, 0, -7, 0],
     ],
-    // Bandages, open over the eyes.
+    // Bandages with a gap for the eyes.
     marks(x, y, z) {
       if (z > 5 && Math.abs(y - 3.6) < 5.6 - x * 0.12) return Material.lash;
       return Math.abs(((y + x * 0.26 + 60) % 5.4) - 2.7) < 0.45 ? Material.palm : undefined;

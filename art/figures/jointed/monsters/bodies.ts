@@ -8,7 +8,7 @@ const around = (count: number, r: number, y: number, turn = 0): Vec3[] =>
     return [Math.sin(a) * r, y, Math.cos(a) * r * 0.85];
   });
 
-/** Bodies around 0, 0, 0: all of one melted skin, so that they look soft. */
+/** Bodies around the origin. The shapes of a body blend smoothly, so that it looks soft. */
 export const BODIES = {
   ball(b) {
     b.oval([0, 0, 0], [20, 19, 17]);
@@ -28,7 +28,7 @@ export const BODIES = {
     b.wool([0, 0, 0], [20, 19, 17], 1.2, 0.8);
     b.wool([0, 10, 0], [14, 13, 13], 1.2, 0.8, 5);
   },
-  /** A dome that runs down in drops. */
+  /** A dome whose lower edge runs down in drops. */
   slime(b) {
     b.oval([0, 3, 0], [17.6, 18, 15]);
     b.oval([0, -10, 0], [21, 9, 17], 7);
@@ -36,18 +36,18 @@ export const BODIES = {
       b.ball([p[0], p[1] - (i % 3) * 1.6, p[2]], 4.6, 4);
     });
   },
-  /** A fat cap on a stalk. */
+  /** A thick cap on a stalk. */
   mushroom(b) {
     b.oval([0, -8, 0], [14.6, 14, 13]);
     b.group(Material.accessory);
     b.oval([0, 10, 0], [25, 14, 21]);
     b.trim([0, 5.4, 0], [0, -1, 0.08], 3);
   },
-  /** Ribs like a pumpkin's. */
+  /** Ribs like those of a pumpkin. */
   ribs(b) {
     for (const [x, y, z] of around(9, 9.4, 0, 0)) b.oval([x, y, z], [11.6, 17.4, 10.6], 1.4);
   },
-  /** Three rolls, one on the other. */
+  /** Three thick rolls, one on top of the other. */
   rolls(b) {
     b.oval([0, -11, 0], [20.5, 10, 17]);
     b.oval([0, 1, 0], [18, 9.6, 15.4], 2.2);
@@ -58,7 +58,7 @@ export const BODIES = {
     b.turnZ(4).box([0, -7, 0], [20, 11.6, 15], 5);
     b.turnZ(-6).box([0, 9.4, 0], [15.6, 10.4, 12.6], 4.6, 1);
   },
-  /** Wide above, on a narrow foot: a tooth. */
+  /** A tooth: wide at the top, with two narrow roots. */
   tooth(b) {
     b.oval([0, 7, 0], [20, 13, 15.4]);
     for (const k of [-1, 1]) b.cone([k * 8.4, 2, 0], [k * 8.6, -13, 0], 10.6, 6.4, 7);

@@ -6,9 +6,9 @@ import { Part } from '../../render/part.ts';
 import type { Monster } from './monster.ts';
 import { monsterPart } from './pictures.ts';
 
-// A beaten monster bursts into drops of its own skin.
+// A defeated monster bursts into drops of its own skin.
 
-/** Drops of jelly, large to small. */
+/** Pictures of the drops, from large to small. */
 export function dropPictures(monster: Monster, scale: number): Canvas[] {
   return [5.8, 4.4, 3.2, 2.2].map((r) => {
     const model = new Model();

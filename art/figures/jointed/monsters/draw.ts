@@ -3,42 +3,42 @@ import { TAU } from '../../../base/maths.ts';
 import { hang, type Piece } from '../piece.ts';
 import type { MonsterPictures } from './pictures.ts';
 
-// Puts a monster together from its pictures as the game does: legs, arms, body, mouth. All motion is in numbers here, so
-// that a game can use the same curves for its sprites.
+// Draws a monster from its pictures in the same order as the game: legs, arms, body, mouth. `wobble` and `jelly` return
+// its motion as numbers, which a game can use for its own sprites.
 
 export interface Moment {
-  /** The spot on the ground below the monster. */
+  /** The point of the ground below the monster. */
   x: number;
   y: number;
   state: 'walking' | 'fighting' | 'hurt' | 'flying' | 'lying';
-  /** Seconds; a step takes half of one. */
+  /** In seconds. A step takes half a second. */
   time?: number;
-  /** Pixels above the ground, for a flying one. */
+  /** Height of a flying monster above the ground, in pixels. */
   height?: number;
-  /** Picture size against the monster's pictures. */
+  /** Scale of the monster's pictures. */
   size?: number;
-  /** 1: just hit or landed, 0: at rest again. */
+  /** 1 at the moment of a hit or landing, then down to 0 when the body is at rest again. */
   squash?: number;
   alpha?: number;
 }
 
-/** Steps of a walk: the body sinks and widens on each foot, and rolls from one to the other. */
+/** Motion of a walking body: with each step it sinks and gets wider, rises and gets narrower, and rolls to the side. */
 export function wobble(time: number): { roll: number; wide: number; high: number; rise: number; step: number } {
   const step = Math.sin(time * TAU);
   const land = Math.abs(step) ** 2;
   return { roll: step * 0.075, wide: 1.045 - land * 0.075, high: 0.955 + land * 0.085, rise: land * 3.2, step };
 }
 
-/** A jelly's answer to a blow: `hit` falls from 1 to 0. */
+/** Motion of the soft body after a hit. `hit` falls from 1 to 0. */
 export function jelly(hit: number): { wide: number; high: number } {
   const swing = hit * Math.cos((1 - hit) * 14);
   return { wide: 1 + 0.34 * swing, high: 1 - 0.3 * swing };
 }
 
-/** Degrees by which limbs are spread: those on the right of the picture, then those on its left. */
+/** Degrees by which the limbs are spread: first the one on the right of the picture, then the one on the left. */
 const SPREAD = {
   flying: { arms: [132, 132], legs: [40, 40] },
-  // The left ones lie on the ground.
+  // The limbs on the left lie on the ground.
   lying: { arms: [86, 4], legs: [50, 0] },
 } as const;
 
@@ -53,13 +53,13 @@ export function drawMonster(c: Context, p: MonsterPictures, moment: Moment): voi
   c.scale(size, size);
   groundShadow(c, joints.half * scale, height);
   c.translate(0, -height);
-  // How high the body's lower end stands.
+  // Height of the body's lower end above the ground.
   const legs = upright ? joints.leg - (joints.hip[1] - joints.bottom) : 0;
   const limb = (piece: Piece, [jx, jy]: readonly [number, number], side: 1 | -1, spread: number) =>
     hang(c, piece, jx * side * scale, -(jy - joints.bottom + legs) * scale, -spread, side);
   if (state === 'flying') c.rotate(-0.5);
   if (state === 'lying') {
-    // On its back, the head to the left.
+    // The monster lies on its back, with its head to the left.
     c.translate(joints.half * 0.3 * scale, -joints.half * 0.86 * scale);
     c.scale(1, 0.86);
     c.rotate(-1.4);

@@ -1,7 +1,7 @@
 import { type Context, newCanvas } from '../../../base/canvas.ts';
 import type { Texture } from '../../body/face.ts';
 
-// A mouth is painted on the skin. It reaches from −1 to 1 both ways, y up, its middle at 0, 0.
+// A mouth is painted on the skin. Coordinates go from −1 to 1 in both directions, y up, with 0, 0 in its middle.
 
 const SIZE = 384;
 const INSIDE = '#4a0f2c';
@@ -11,7 +11,7 @@ const IVORY = '#fffaf0';
 
 type Teeth = readonly (readonly [x: number, width: number, length: number])[];
 interface Shape {
-  /** How far the lower lip hangs, and how far the corners rise. */
+  /** How far the lower lip hangs down, and how far the corners are raised. */
   open: number;
   smile: number;
   upper?: Teeth;
@@ -90,11 +90,11 @@ function laugh(c: Context, { open, smile, upper = [], lower = [] }: Shape): void
   c.clip();
   for (const [x, half, long] of upper) tooth(c, x, upperLip(x) + 0.1, half, -long - 0.1);
   c.restore();
-  // Lower teeth stand over the lip.
+  // Lower teeth cover the lip.
   for (const [x, half, long] of lower) tooth(c, x, lowerLip(x) - 0.02, half, long);
 }
 
-/** A crooked arch: it hurts. */
+/** The mouth of a hurt monster: a crooked arch. */
 function wail(c: Context, { upper = [] }: Shape): void {
   const lip = () => {
     c.beginPath();

@@ -3,16 +3,16 @@ import type { Part } from '../../render/part.ts';
 import { feelers, horns, tufts } from '../growths.ts';
 
 const BOTH = [-1, 1] as const;
-/** Depth of the skin's front at a place. */
+/** Returns the z coordinate of the skin's front at x, y. */
 type Front = (x: number, y: number) => number;
 
-/** Spots lie in the skin like buttons. */
+/** Flat spots in the skin, like buttons. */
 function spots(b: Part, front: Front, places: readonly (readonly [number, number, number])[]): void {
   b.group(Material.band);
   for (const [x, y, r] of places) b.oval([x, y, front(x, y) - 1], [r, r * 0.9, 2]);
 }
 
-/** What grows on a body; `top` is its height, `half` its half width. */
+/** Things that grow on a body. `top` is the body's height above its middle, `half` is half its width. */
 export const ORNAMENTS = {
   belly(b, _top, _half, front) {
     b.group(Material.band).oval([0, -9, front(0, -9) - 5.4], [12.4, 10.6, 6.4]);
@@ -42,7 +42,7 @@ export const ORNAMENTS = {
       5,
       Material.accessory,
     )(b),
-  /** Curled round like a ram's. */
+  /** Horns that are curled like those of a ram. */
   ramHorns: (b, top, half) =>
     horns(
       [
@@ -85,7 +85,7 @@ export const ORNAMENTS = {
       Material.skin,
       Material.band,
     )(b),
-  /** A comb from the brow over the back. */
+  /** A row of spikes from the forehead to the back. */
   comb: (b, top) =>
     tufts(
       [6, 0, -6].map((z) => [

@@ -11,10 +11,10 @@ import type { Monster } from './monster.ts';
 import { mouth } from './mouths.ts';
 import { type Joints, type Mood, monsterArm, monsterBody, monsterLeg } from './shape.ts';
 
-// The pictures of one monster, all at one scale: the game hangs arms, legs and mouth on the body and lets them move.
+// The pictures of a monster, all at one scale. The game attaches arms, legs and mouth to the body and moves them.
 
 const PITCH = -8;
-/** A body turns about its middle, and so does the mouth on it; limbs about their upper ends. */
+/** Space around each picture's joint. Body and mouth turn about the body's middle, limbs about their upper ends. */
 const ROOMS = { body: [42, 40, 42, 32], limb: [21, 7, 21, 35] } satisfies Record<string, Room>;
 
 /** Width and height of the pictures at this many pixels per unit. */
@@ -35,7 +35,7 @@ function dyesOf({ colour, second, horn, gloss = 0.42 }: Monster, dazed = false):
     ...(dazed && { [Material.eye]: { ...dye('#ffffff', 0), colour: spiral } }),
   };
 }
-/** The eyes of one who sees stars. */
+/** The eyes of a dazed monster: spirals. */
 function spiral(u: number, v: number): Vec3 {
   const r = Math.hypot(u, v);
   return r > 1.02 || Math.cos(Math.atan2(v, u) - r * 9.5) > 0 ? [1, 1, 1] : [0.16, 0.1, 0.3];
@@ -57,11 +57,14 @@ const painted = (monster: Monster, scale: number, mood?: Mood) => (surface: Surf
     },
   );
 
-/** The body: fierce as it walks, shocked as it flies, dazed as it lies. Only the latter two have their mouth on them. */
+/**
+ * The body: fierce while it walks, shocked while it flies, dazed while it lies.
+ * The picture of a fierce body has no mouth, because the game draws a separate one.
+ */
 export const monsterBodyPiece = (monster: Monster, mood: Mood, scale: number): Piece =>
   pieceOf(monsterBody(monster, mood).model, ROOMS.body, { scale, pitch: PITCH }, painted(monster, scale, mood));
 
-/** The mouth alone, bent as the skin is, on a picture that covers the body's. */
+/** Only the mouth, curved like the skin. The picture is as large as the body's and is drawn at the same position. */
 export function monsterMouth(monster: Monster, hurt: boolean, scale: number): Piece {
   const face = mouth(monster.mouth, hurt);
   const mouthOnly = (surface: Surface, fine: number): Canvas => {
@@ -77,11 +80,11 @@ export function monsterMouth(monster: Monster, hurt: boolean, scale: number): Pi
   return pieceOf(monsterBody(monster).model, ROOMS.body, { scale, pitch: PITCH }, mouthOnly);
 }
 
-/** A part of a monster around 0, 0, 0. */
+/** Draws a part of a monster whose joint is at the origin. */
 export const monsterPart = (model: Model, monster: Monster, room: Room, scale: number): Piece =>
   pieceOf(model, room, { scale, pitch: PITCH }, painted(monster, scale));
 
-/** All pictures of a monster, and where they hang. */
+/** All pictures of a monster, and the positions of its joints. */
 export interface MonsterPictures {
   scale: number;
   joints: Joints;

@@ -10,18 +10,18 @@ import { ORNAMENTS } from './ornaments.ts';
 
 export type Mood = 'fierce' | 'shocked' | 'dazed';
 
-/** Places on a monster's body, in units from its middle. */
+/** Positions on a monster's body, in units from its middle. `half` is half the body's width. */
 export interface Joints {
   top: number;
   bottom: number;
   half: number;
   shoulder: [x: number, y: number];
   hip: [x: number, y: number];
-  /** From the hip down to the sole. */
+  /** Length from the hip to the sole. */
   leg: number;
 }
 
-/** How far the skin reaches towards us, up, down and aside. */
+/** Measures how far the skin reaches forward, up, down and to the side. */
 function measure(model: Model) {
   const field = fieldOf(model);
   const reach = (x: number, y: number, dx: number, dy: number, dz: number, z = 0) => {
@@ -41,7 +41,7 @@ function measure(model: Model) {
   };
 }
 
-/** The body with its face, but without mouth and limbs: the game hangs those on it. */
+/** The body with its eyes, but without mouth and limbs, which the game attaches. */
 export function monsterBody(monster: Monster, mood: Mood = 'fierce'): { model: Model; joints: Joints } {
   const model = new Model();
   const b = new Part(model, frame());
@@ -95,7 +95,7 @@ function eyes(b: Part, { eyes: look }: Monster, mood: Mood, front: (x: number, y
 
 const LEG = { thick: 5, long: 9 };
 
-/** An arm that hangs from 0, 0, 0, with a fist or claws. */
+/** An arm that hangs from the origin, with a fist or claws. */
 export function monsterArm({ arm = { thick: 4, long: 17 } }: Monster): Model {
   const model = new Model();
   const a = new Part(model, frame());
@@ -123,7 +123,7 @@ export function monsterArm({ arm = { thick: 4, long: 17 } }: Monster): Model {
   return model;
 }
 
-/** A leg that hangs from 0, 0, 0, on a broad foot with toes. */
+/** A leg that hangs from the origin, on a broad foot with toes. */
 export function monsterLeg({ leg = LEG }: Monster): Model {
   const model = new Model();
   const l = new Part(model, frame());

@@ -13,27 +13,27 @@ import { paint } from '../../render/paint.ts';
 import type { Mood, Who } from '../../who.ts';
 import type { Limb } from './limbs.ts';
 
-/** How a puppet is looked at and how large it is. */
+/** Size of a puppet and the camera's view of it. */
 export interface Stage {
   build: Build;
   /** Pixels per centimetre of the body. */
   scale: number;
-  /** Degrees by which the eye looks down. */
+  /** Degrees by which the camera looks down. */
   pitch: number;
 }
 
 type Spot = [x: number, y: number];
 
-/** A point of the body on the screen, upright, in pixels; `depth` is greater for what is nearer. */
+/** Position of a point of the body on the screen, in pixels, with y down. Nearer points have a greater `depth`. */
 export function seen({ scale, pitch }: Stage, p: Vec3): { spot: Spot; depth: number } {
   const view = turnX(frame(), -pitch);
   return { spot: [dot(p, view.x) * scale, -dot(p, view.y) * scale], depth: dot(p, view.z) };
 }
 
 export interface CutOut {
-  /** The picture, `density` times finer than its frame. */
+  /** The picture, with `DENSITY` pixels for each unit of the frame. */
   picture: Canvas;
-  /** Where the limb's two ends lie in the frame, and how much larger than the frame it is drawn. */
+  /** Positions of the limb's two ends in the frame, and the factor by which a game enlarges the frame. */
   from: Spot;
   to: Spot;
   scale: number;
@@ -45,21 +45,24 @@ export interface CutOutPlan {
   size: readonly [w: number, h: number];
   pose: Pose;
   yaw: number;
-  /** The picture lies on its side: its upper end is at the left. */
+  /** Draws the limb on its side, with its upper end at the left. */
   lying?: boolean;
-  /** Leaves out the ink where the limb grows out of another: a circle around its upper end, in centimetres. */
+  /**
+   * Radius in centimetres of a circle around the limb's upper end.
+   * In this circle the limb has no outline, because it joins another limb there.
+   */
   open?: number;
-  /** Height in centimetres within which the limb is drawn, around its middle. */
+  /** Size in centimetres of the square around the limb's middle that is rendered. */
   room?: number;
-  /** Turns the bone before it is drawn: a palm to the front. */
+  /** Returns a new frame for the bone before the limb is drawn, for example to turn a palm to the front. */
   turned?: (joints: Skeleton) => Frame;
 }
 
-/** The pictures are so much finer than their frames: most are drawn larger, and phones are fine too. */
+/** Pixels per unit of a frame: games enlarge most of these pictures, and phones have sharp screens. */
 export const DENSITY = 3;
 const FINE = 4;
 
-/** Draws limbs alone, one for each kit, all exactly alike in form. */
+/** Draws a limb alone, once for each kit. All its pictures have the same shape. */
 export function cutOut(stage: Stage, plan: CutOutPlan, whos: readonly Who[], mood: Mood = {}): CutOut[] {
   const { limb, size, pose, yaw, lying = false, open = 0 } = plan;
   const who = whos[0]!;
@@ -104,7 +107,7 @@ export function cutOut(stage: Stage, plan: CutOutPlan, whos: readonly Who[], moo
   });
 }
 
-/** Fits a drawing into its frame as large as it goes. */
+/** Scales a drawing so that it just fits into its frame. */
 function framed(drawn: Canvas, [w, h]: readonly [number, number], lying: boolean, from: Spot, to: Spot): CutOut {
   const [l, t, r, b] = inkBox(drawn, 11) ?? [0, 0, 1, 1];
   const [wide, high] = lying ? [b - t, r - l] : [r - l, b - t];

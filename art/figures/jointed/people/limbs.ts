@@ -12,14 +12,14 @@ import { Material } from '../../render/materials.ts';
 import { Part, type Side } from '../../render/part.ts';
 import type { Mood, Who } from '../../who.ts';
 
-// A puppet is a figure taken apart: each limb is a picture of its own that hangs on a bone.
+// A puppet is a figure in separate pieces: each limb has its own picture, which is attached to a bone.
 
-/** Where a limb hangs: it reaches from one point of a bone to another, both in the bone's own units. */
+/** A piece of a puppet. It reaches from one point of its bone to another. Both are in the bone's coordinates. */
 export interface Limb {
   bone: (joints: Skeleton, side: 'L' | 'R') => Frame;
   from: Vec3;
   to: Vec3;
-  /** Adds the limb's shapes to the body's model. Paired limbs are drawn once, as right ones. */
+  /** Adds the limb's shapes to the body's model. For limbs that exist twice, it always draws the right one. */
   shape: (b: Body, who: Who, mood: Mood) => void;
 }
 
@@ -39,7 +39,7 @@ export const skullAlone: Limb = { bone: (j) => j.head, from: [0, -14, 0], to: [0
 
 export const torso: Limb = { bone: (j) => j.chest, from: [0, 18, 0], to: [0, -34, 0], shape: trunk };
 
-/** Head and trunk in one. */
+/** Head and trunk in one piece. */
 export const bust: Limb = {
   ...torso,
   shape(b, who, mood) {
@@ -50,7 +50,7 @@ export const bust: Limb = {
   },
 };
 
-/** Shorts with both their legs: they follow the thighs. */
+/** Shorts with both legs. They turn with the thighs. */
 export const pants: Limb = {
   bone: (j) => ({ ...j.hips, y: unit3(mix3(j.hips.y, mix3(j.L.hip.y, j.R.hip.y, 0.5), 0.85)) }),
   from: [0, 8, 0],
@@ -58,7 +58,7 @@ export const pants: Limb = {
   shape: (b) => shorts({ ...b, limb: b.limb * 0.9 }),
 };
 
-/** Shorts without legs, for thighs that are clothed themselves. */
+/** Shorts without legs, for thighs that have their own piece of cloth. */
 export const seat: Limb = {
   ...pants,
   shape(b) {
@@ -69,7 +69,7 @@ export const seat: Limb = {
   },
 };
 
-/** Whatever lies between both hands. */
+/** For a thing between both hands. */
 export const inHands: Pick<Limb, 'bone' | 'from' | 'to'> = {
   bone(j) {
     const [a, b] = [point(j.L.wrist, 0, -9, 0), point(j.R.wrist, 0, -9, 0)];
@@ -79,7 +79,7 @@ export const inHands: Pick<Limb, 'bone' | 'from' | 'to'> = {
   to: [0, -6, 0],
 };
 
-/** A sleeve; short ones end just before the elbow. */
+/** A sleeve. Short ones end just above the elbow. */
 export const upperArm: Limb = {
   bone: (j, side) => j[side].shoulder,
   from: [0, 0, 0],
@@ -119,7 +119,7 @@ export const forearm = (grip: Grip): Limb => ({
   },
 });
 
-/** A goalkeeper's glove, open. */
+/** The open glove of a goalkeeper. */
 export const glove: Limb = {
   bone: (j, side) => j[side].wrist,
   from: [0, 2, 0],
@@ -136,7 +136,7 @@ export const glove: Limb = {
   },
 };
 
-/** Bare down to the knee; the shorts hide its upper end. */
+/** A bare thigh down to the knee. The shorts cover its upper end. */
 export const thigh: Limb = {
   bone: (j, side) => j[side].hip,
   from: [0, -6, 0],
@@ -151,7 +151,7 @@ export const thigh: Limb = {
   },
 };
 
-/** A thigh in its own leg of the shorts, so that the cloth follows every movement. */
+/** A thigh with its own leg of the shorts, so that the cloth follows every movement. */
 export const clothedThigh: Limb = {
   ...thigh,
   shape(b, who, mood) {

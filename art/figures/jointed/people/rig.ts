@@ -7,30 +7,30 @@ import type { Limb } from './limbs.ts';
 
 type Name = 'L' | 'R';
 
-/** A limb's picture on the bone that it belongs to. */
+/** The picture of a limb, and the bone to which it is attached. */
 export interface LimbPicture {
-  /** That of a left limb gets `_2` at its end. */
+  /** Name of the piece. For a left limb `_2` is added. */
   name: string;
   limb: Pick<Limb, 'bone' | 'from' | 'to'>;
   cut: CutOut;
-  /** The left one is the right one's mirror image. */
+  /** The left limb is the mirror image of the right one. */
   mirrored?: boolean;
-  /** Keeps its form; others grow shorter as they point towards us or away. */
+  /** The picture keeps its length. Others get shorter when the limb points towards the viewer or away. */
   stiff?: boolean;
 }
 
-/** All pieces of a puppet; within each list the later ones lie over the earlier. */
+/** All pieces of a puppet. In each list, later pieces cover earlier ones. */
 export interface Rig {
-  /** Lies under the legs. */
+  /** Pieces behind the legs. */
   base?: LimbPicture[];
   arm: LimbPicture[];
   leg: LimbPicture[];
   trunk: LimbPicture[];
-  /** In the hands, before everything else. */
+  /** Things in the hands, in front of everything else. */
   held?: LimbPicture[];
 }
 
-/** A piece's place: its upper left corner, angle in degrees, scale. */
+/** Where a piece is drawn: its upper left corner, its angle in degrees and its scale. */
 interface Laid {
   part: string;
   piece: LimbPicture;
@@ -41,13 +41,16 @@ interface Laid {
   scaleY: number;
 }
 
-/** Lays the flat pieces as a posed body has its limbs, from the back to the front. The origin is the spot it stands on. */
+/**
+ * Places the pieces like the limbs of a posed body, sorted from back to front.
+ * The origin is the figure's spot on the ground.
+ */
 export function lay(stage: Stage, { base = [], arm, leg, trunk, held = [] }: Rig, pose: Pose, yaw: number): Laid[] {
   const { joints } = bareBones(pose, yaw, {}, stage.build);
   const put = (pieces: readonly LimbPicture[], side?: Name) => pieces.map((piece) => laid(stage, joints, piece, side));
   const near = (joint: 'elbow' | 'knee', side: Name) => seen(stage, joints[side][joint].o).depth;
   const sides = (joint: 'elbow' | 'knee') => (['L', 'R'] as const).toSorted((a, b) => near(joint, a) - near(joint, b));
-  // Arms that reach up pass behind the head.
+  // Arms that reach up are behind the head.
   const before = (side: Name) =>
     near('elbow', side) > seen(stage, joints.chest.o).depth && local(joints.chest, joints[side].elbow.o)[1] < 14;
   const arms = sides('elbow');
@@ -77,7 +80,7 @@ function laid(stage: Stage, joints: Skeleton, piece: LimbPicture, side?: Name): 
   const upright = Math.abs(own[1]) > Math.abs(own[0]);
   const scaleX = (upright ? cut.scale : along) * flip;
   const scaleY = upright ? along : cut.scale;
-  // The limb's middle lies on the bone's middle, so that both joints are covered alike.
+  // The middle of the limb is on the middle of the bone, so that it covers both joints equally.
   const x = ((cut.from[0] + cut.to[0]) / 2) * scaleX;
   const y = ((cut.from[1] + cut.to[1]) / 2) * scaleY;
   const c = Math.cos(angle);
