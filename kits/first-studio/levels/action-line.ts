@@ -4,11 +4,11 @@ export interface ActionLine {
   target: string;
   kind: string;
   values: string;
-  /** What follows when the action has ended; null when nothing is named. */
+  /** Steps that run when the action has ended. Null if the line has no `onEnd`. */
   onEnd: string[] | null;
 }
 
-/** Throws at a line that can't be read. */
+/** Throws an error if the line can't be read. */
 export function readLine(line: string): ActionLine {
   const [seqName = '', target = '', call = '', ...rest] = line.split('.');
   const [, kind, values] = /^([\s\S]*)\(([^)]*)\)/.exec(call) ?? [];
@@ -29,7 +29,7 @@ export function frameOrLabel(text: string): number | string {
   return String(frame) === text ? frame : text;
 }
 
-/** End steps that the framework itself takes. */
+/** Steps in `onEnd` that the kit itself handles. All other steps are names of sequences. */
 const OWN_STEPS = ['activate', 'hideLastMask', 'nextTool', 'unblockTool'] as const;
 export type OwnStep = (typeof OWN_STEPS)[number];
 export const isOwnStep = (step: string): step is OwnStep => (OWN_STEPS as readonly string[]).includes(step);

@@ -1,16 +1,16 @@
 import type { Container, Matrix } from 'pixi.js';
 import type { Main } from '../app/main.ts';
 
-/** Where an element stood when an action first moved it. */
+/** Place of an element before the first action that moved or scaled it. */
 export interface FirstPlace {
   matrix: Matrix;
   x: number;
   y: number;
-  /** Asked for last. */
+  /** The scale that the last action asked for. */
   scale: number;
 }
 
-/** What all actions of a level know of each other. */
+/** State that all actions of a level share. */
 export class ActionState {
   readonly firstPlaces = new Map<Container, FirstPlace>();
   private readonly sounds: string[] = [];

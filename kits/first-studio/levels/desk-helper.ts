@@ -6,7 +6,7 @@ import type { Scene3D } from './scene-3d.ts';
 import { SetsForStars } from './sets-for-stars.ts';
 import type { LevelSetup } from './setup.ts';
 
-/** An element that keeps its distance from edges of the screen: "t", "b", "l", "r". */
+/** An element that keeps its distance from edges of the screen. `aligns` lists the edges: "t", "b", "l", "r". */
 interface OffsetRecord {
   el: MovieClipExt;
   x: number;
@@ -19,18 +19,18 @@ interface Kept<Place> {
   place: Place;
 }
 
-/** Keeps elements at edges, in the middle or on the background, and brings the scene to levels that have one. */
+/** Keeps elements at the screen's edges, in its middle or on the background. Also shows the scene of a level. */
 export class DeskHelper {
-  /** Others may add theirs, and then ask for `onResize`. */
+  /** Other code can add elements here, and then has to call `onResize`. */
   keepOffsetEls: OffsetRecord[] = [];
-  /** The scene of the level that is shown. */
+  /** The scene of the current level. */
   scene: Scene3D | null = null;
-  /** By what has built them. */
+  /** All scenes that have been built, by the function that built them. */
   private readonly scenes = new Map<() => Scene3D, Scene3D>();
   private onBackground: Kept<Matrix>[] = [];
   private atCentre: Kept<number>[] = [];
   private eyeBtn: MovieClipExt | null = null;
-  /** What the eye button has hidden. */
+  /** Elements that the eye button has hidden. */
   private hidden: MovieClipExt[] | null = null;
   private sets: SetsForStars | null = null;
 
@@ -65,7 +65,7 @@ export class DeskHelper {
     for (const record of this.keepOffsetEls) this.alignElement(record);
   }
 
-  /** A press: true when it brings the buttons back, or is for the eye button. */
+  /** Handles a press. Returns true if the press shows the hidden elements again, or is on the eye button. */
   mDown(): boolean {
     const { desk, eyeBtn } = this;
     if (this.hidden) {
@@ -109,7 +109,10 @@ export class DeskHelper {
     }
   }
 
-  /** Folders and layers named "offset_" and letters of edges; an element in both follows its folder. */
+  /**
+   * Finds elements whose folder or layer is named "offset_" and letters for edges, for example "offset_t_r". If both
+   * have such a name, the folder counts.
+   */
   private collectOffsetEls(): OffsetRecord[] {
     const { physicElements } = this.desk.levels;
     const records = new Map<MovieClipExt, OffsetRecord>();

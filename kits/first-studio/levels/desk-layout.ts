@@ -6,13 +6,13 @@ import type { MovieClipExt } from './movie-clip-ext.ts';
 import type { LevelRecord } from './pack.ts';
 import type { LevelSetup } from './setup.ts';
 
-/** The size for which levels are laid out. */
+/** The screen size for which levels are designed. */
 export const BASE = { width: 1300, height: 600 };
 const MIDDLE = BASE.width / 2;
-/** Narrower screens show a smaller level. */
+/** Screens whose width divided by height is less than this show the level smaller. */
 const LEAST_SHAPE = 0.8;
 const NARROW = 1.2;
-/** What covers the screen reaches so far beyond it. */
+/** Game units by which an element that covers the screen extends beyond each edge. */
 const BEYOND = 10;
 const SLIDE = { way: 200, wait: 0.03, time: 0.4 };
 
@@ -23,9 +23,9 @@ interface OnSide {
   isLeft: boolean;
 }
 
-/** Fits a level to the screen: its bottom lies on the screen's, its middle in the middle. */
+/** Fits a level to the screen: in the middle, and with its bottom at the screen's bottom. */
 export class DeskLayout {
-  /** How far the tools at the sides have been moved out of the way. */
+  /** Distance that the tools at the sides have moved outwards, to make room for the result. */
   addonPanelsOffsetX = 0;
   private sides: OnSide[] = [];
   private isAligned = false;
@@ -41,7 +41,7 @@ export class DeskLayout {
     this.desk.refitFor(bg.texture);
   }
 
-  /** Takes down where things stand, before anything moves. */
+  /** Stores the original places of the logo and of the tools at the sides, before anything moves. */
   levelBegins({ autoAlignTools = false, offsetToolsXOnSides = 0 }: LevelSetup): void {
     const { desk } = this;
     this.isAligned = autoAlignTools;
@@ -71,7 +71,7 @@ export class DeskLayout {
       element.y = sWidth < sHeight ? seen.top + (seen.bottom - seen.top) / 4 : element.height / 2 - seen.top;
   }
 
-  /** Lays an element over the whole screen. */
+  /** Scales and moves an element so that it covers the whole screen. */
   cover(element: MovieClipExt): void {
     const { left, top, right, bottom } = this.desk.seen;
     const beyond = BEYOND / this.desk.levels.scale.x;
@@ -80,7 +80,7 @@ export class DeskLayout {
     element.position.set(left - beyond - own.x * element.scaleX, top - beyond - own.y * element.scaleY);
   }
 
-  /** The tools at the sides come in one after the other. */
+  /** Moves the tools at the sides into the screen, one after the other. */
   slideIn(): void {
     const waits = { left: 0, right: 0 };
     for (const element of this.desk.getElementsByLayerName('UI')) {
@@ -93,7 +93,7 @@ export class DeskLayout {
     }
   }
 
-  /** The tools at the sides make room for the result. */
+  /** Moves the tools at the sides outwards, to make room for the result. */
   slideOut(): void {
     this.addonPanelsOffsetX = SLIDE.way;
     for (const element of this.desk.getElementsByLayerName('UI')) {
@@ -123,13 +123,13 @@ export class DeskLayout {
 
   private fitBackground(): void {
     const { bg, main } = this.desk;
-    // One that isn't there, or hasn't come yet, counts as large as a level.
+    // A background that is missing or still loading counts as wide as a level.
     const width = bg.texture.width > 1 ? bg.texture.width : BASE.width;
     bg.scale.set(Math.max(1, main.sWidth / width));
     bg.x = (main.sWidth - width * bg.scale.x) / 2;
   }
 
-  /** On a narrow screen it moves to the middle of the upper edge. */
+  /** On a narrow screen, moves the logo to the middle of the upper edge. */
   private placeLogo({ element, x, y }: NonNullable<DeskLayout['logo']>, scale: number): void {
     const { sWidth, sHeight } = this.desk.main;
     element.scale.set(scale === 1 ? 1 : 0.9 / scale);

@@ -21,7 +21,10 @@ import { type LevelSetup, readSetup, type SoundRecord } from './setup.ts';
 import { ToolActions } from './tool-actions.ts';
 import { LevelTools } from './tools/level-tools.ts';
 
-/** A frame after a level was built takes no longer than this: nobody should see a jump. */
+/**
+ * The first frame of a level counts at most this many milliseconds. Building the level takes longer, and animations
+ * would jump.
+ */
 const FIRST_FRAME = 16;
 
 /** Shows the levels of a game, one at a time. */
@@ -31,35 +34,35 @@ export class Desk extends Container {
   readonly levels: LevelsExt;
   readonly deskHelper: DeskHelper;
   readonly layout: DeskLayout;
-  /** Moves and timers of the level: the pause window holds them, the next level ends them. */
+  /** Tweens and timers of the level. They stop while the pause window is open, and end with the level. */
   readonly tweens = new Tweens();
   readonly bg = new Sprite();
   private readonly search: ElementSearch;
 
-  /** The number in the level's name; 0 also for the selection of levels. */
+  /** The number in the level's name. It is also 0 for the level selection. */
   curLevel = 0;
-  /** Its place in the pack. */
+  /** Index of the level in the pack. */
   levelIndex = 0;
   isSelectionLevel = false;
-  /** Levels left by their next button. */
+  /** Numbers of the levels that the player has finished with the next button. */
   readonly passedLevels: number[] = [];
   currentlyInitedLevel = false;
-  /** Buttons and tools take no press. */
+  /** Whether buttons and tools ignore presses. */
   isBusy = false;
   paused = false;
-  /** Told of each press while the level is paused. */
+  /** Called on each press while the level is paused. */
   pauseClickFunction: (() => void) | null = null;
-  /** Where the next button leads, if not to the following level. */
+  /** Number of the level that the next button opens. If it is −1, the following level opens. */
   nextBtnClickLevel = -1;
   lastWinner = -1;
-  /** By the number of their layer. */
+  /** The level's texts, by the number in their layer's name. */
   levelsTextFields: LevelsTextField[] = [];
   setup: LevelSetup = {};
   gameModes: GameMode[] = [];
-  /** What the level's actions share. */
+  /** State that all actions of the level share. */
   actions = new ActionState();
 
-  // Made anew with each level.
+  // Created again for each level.
   tools!: LevelTools;
   buttons!: LevelButtons;
   pauseWindow!: PauseWindow;
@@ -67,7 +70,7 @@ export class Desk extends Container {
 
   private wasMDown = false;
   private curSoundData: SoundRecord | null = null;
-  /** The level that waits behind the transition. */
+  /** Index of the level that opens behind the transition. */
   private opLevelAfterOvl = -1;
   private resumeTweens: (() => void) | null = null;
 
@@ -86,7 +89,7 @@ export class Desk extends Container {
     return this.deskHelper.scene;
   }
 
-  /** Shows the level of that number, or the selection of levels. One that is lacking gives way to level 1. */
+  /** Opens the level with this number, or the level selection. If the level doesn't exist, level 1 opens. */
   startNewGame(level: number, selection = false): void {
     const { main } = this;
     main.whenThere(main.game.needs?.(level) ?? [], () => this.goTo(level, selection));
@@ -118,7 +121,7 @@ export class Desk extends Container {
     return this.main.levelsData.levels.some(({ name }) => name === SELECTION_LEVEL);
   }
 
-  /** Builds the level at a place of the pack, behind the transition of the one that is shown, if it has one. */
+  /** Builds the level with this index. If the current level has a transition, the change happens behind it. */
   init(position: number): void {
     const overlay = this.getElementByName('changeOverlay_hidden');
     this.opLevelAfterOvl = position;
@@ -181,7 +184,7 @@ export class Desk extends Container {
     if (setup.initAction) new ToolActions(this, setup.initAction).start();
   }
 
-  /** Ends all that the last level has begun. */
+  /** Ends everything that the last level has started. */
   private tearDown(): void {
     for (const mode of this.gameModes.splice(0)) mode.destroy();
     this.tools?.destroy();
@@ -189,7 +192,7 @@ export class Desk extends Container {
     this.actions.stopAllSounds(this.main);
     this.actions = new ActionState();
     this.tweens.clear();
-    // A blow may still have shaken it.
+    // A screen shake may have left the desk out of its place.
     this.position.set(0);
     this.resumeTweens = null;
     this.currentlyInitedLevel = true;
@@ -199,7 +202,10 @@ export class Desk extends Container {
     this.paused = false;
   }
 
-  /** Layers named "TextLayer0", "TextLayer1" … hold a text each, the layer "Simple_Nums" one in each element. */
+  /**
+   * Creates the texts of the level. Each layer "TextLayer0", "TextLayer1" … is one text. In the layer "Simple_Nums",
+   * each element is a text.
+   */
   private collectTexts(): void {
     this.levelsTextFields = [];
     for (let number = 0; ; number++) {
@@ -217,7 +223,7 @@ export class Desk extends Container {
     }
   }
 
-  /** One frame of the level. */
+  /** Runs one frame of the level. */
   update(milliseconds: number): void {
     const isFirst = this.currentlyInitedLevel && milliseconds > 1000 / 60;
     this.currentlyInitedLevel = false;
@@ -226,7 +232,7 @@ export class Desk extends Container {
     const wasDown = this.wasMDown;
     this.wasMDown = isDown;
     this.tweens.advance(time / 1000);
-    // A button that was pressed before has led to another level: it begins with the next frame.
+    // If a tween has just opened another level, that level starts with the next frame.
     if (this.currentlyInitedLevel) return;
     if (this.paused) this.pauseWindow.update(time, isDown && !wasDown);
     else this.run(time, isDown && !wasDown, !isDown && wasDown);
@@ -249,7 +255,7 @@ export class Desk extends Container {
       if (isPress) mode.onMDown();
       if (isRelease) mode.onMUp();
       if (!mode.completed) mode.update(time);
-      // A mode may have led to another level.
+      // The mode may have opened another level.
       if (this.gameModes !== gameModes || !gameModes.includes(mode)) return;
       if (!mode.completed) continue;
       gameModes.splice(gameModes.indexOf(mode), 1);
@@ -260,7 +266,7 @@ export class Desk extends Container {
   }
 
   onResize(): void {
-    // The screen is sized before its first level.
+    // The first resize comes before the first level.
     if (!this.tools) return;
     this.layout.onResize();
     this.deskHelper.onResize();
@@ -268,12 +274,12 @@ export class Desk extends Container {
     this.scene?.onResize?.();
   }
 
-  /** Fits all anew as soon as a picture is there that may still be loading. */
+  /** Repeats the layout as soon as a picture that is still loading has arrived. */
   refitFor(texture: Texture): void {
     if (texture.dynamic) texture.off('update', this.onResize, this).on('update', this.onResize, this);
   }
 
-  /** Puts the pause window up; what moves now stands still until `resume`, what begins later moves. */
+  /** Shows the pause window. Everything that moves now is paused until `resume`. Tweens that start later run. */
   showPauseWindow(): void {
     if (this.paused) return;
     this.paused = true;
@@ -282,12 +288,12 @@ export class Desk extends Container {
     this.pauseWindow.show();
   }
 
-  /** Takes the pause window away; the level goes on when it has gone. */
+  /** Hides the pause window, then continues the level. */
   resume(): void {
     this.pauseWindow.hide(() => this.endPause());
   }
 
-  /** The level goes on at once: for games with a pause window of their own. */
+  /** Continues the level at once. For games that have their own pause window. */
   endPause(): void {
     this.paused = false;
     screenOpened();
@@ -307,11 +313,11 @@ export class Desk extends Container {
   getElementByNameInLayer(name: string, layer: string): MovieClipExt | null {
     return this.search.onLayer(layer).find((element) => element.name === name) ?? null;
   }
-  /** Names that hold the prefix and digits behind it. */
+  /** Finds elements whose names contain the prefix, directly followed by digits. */
   getElementsByNamePrefix(prefix: string): MovieClipExt[] {
     return this.search.matching(`${prefix}\\d+`);
   }
-  /** Names that hold the prefix, an underscore and more. */
+  /** Finds elements whose names contain the prefix, followed by an underscore and more. */
   getElementsByNamePrefix_(prefix: string): MovieClipExt[] {
     return this.search.matching(`${prefix}_.+`);
   }
@@ -324,12 +330,12 @@ export class Desk extends Container {
   getElementsByFolderName(folder: string): MovieClipExt[] {
     return this.search.inFolder(folder);
   }
-  /** "layer:NAME", "folder:NAME" or one name. */
+  /** Returns the elements for a target: "layer:NAME", "folder:NAME" or the name of one element. */
   getTargets(target: string): MovieClipExt[] {
     return this.search.targets(target);
   }
 
-  // The part of the level that is seen reaches from −left to −left + width, and from −top to −top + height.
+  // The visible part of the level reaches from −left to −left + width, and from −top to −top + height.
   get_sWidthLevels(): number {
     return this.main.sWidth / this.levels.scale.x;
   }
@@ -343,21 +349,21 @@ export class Desk extends Container {
     return this.levels.y / this.levels.scale.y;
   }
 
-  /** The same as edges. */
+  /** The edges of the visible part of the level, in the level's units. */
   get seen(): { left: number; right: number; top: number; bottom: number } {
     const [left, top] = [-this.get_leftLevels(), -this.get_topLevels()];
     return { left, right: left + this.get_sWidthLevels(), top, bottom: top + this.get_sHeightLevels() };
   }
 
-  /** The pointer in the level's units. */
+  /** Place of the pointer, in the level's units. */
   getMouseCoordsInLevels(): { x: number; y: number } {
     const { levels, main } = this;
     return { x: (main.mouseX - levels.x) / levels.scale.x, y: (main.mouseY - levels.y) / levels.scale.y };
   }
 
   /**
-   * Whether the pointer lies in the box around an element, shown or not; `inFirstFrame`: around its first picture,
-   * enlarged if need be.
+   * Whether the pointer is in the box around an element, even if the element is hidden. With `inFirstFrame`, the box
+   * around its first frame counts, enlarged by the factor `growth`.
    */
   hitsMouse(element: Container & { framesList?: Container[] }, inFirstFrame = false, growth = 1): boolean {
     const { main } = this;
@@ -369,22 +375,22 @@ export class Desk extends Container {
     return Math.abs(x) <= (box.width * growth) / 2 && Math.abs(y) <= (box.height * growth) / 2;
   }
 
-  /** Whether the pointer presses a button: lies on it, and came down after it had appeared. */
+  /** Whether the pointer presses a button: it is on the button, and came down after the button appeared. */
   hitsButton(button: MovieClipExt): boolean {
     return this.hitsMouse(button) && this.main.presses(button);
   }
 
-  /** Whether the pointer lies on a tool, or a main button is there. */
+  /** Whether the pointer is on a tool, or one of the main buttons is visible. */
   hitsTools(): boolean {
     return this.tools.isUnderPointer() || this.buttons.areShown;
   }
 
-  /** Shows a button pressed, then does what it is for. */
+  /** Plays the press animation of a button, then runs its action. */
   animateBtnClick(button: MovieClipExt, action: (() => void) | null): void {
     this.buttons.animateBtnClick(button, action);
   }
 
-  /** Plays a tool's sound; with `keep` one that plays already goes on. */
+  /** Plays a tool's sound. With `keep`, a sound that is already playing doesn't start again. */
   playSoundData(sound: SoundRecord | null, keep = false): void {
     if (!sound || (keep && sound === this.curSoundData)) return;
     this.curSoundData = sound;

@@ -1,6 +1,6 @@
 import type { MovieClipExt } from './movie-clip-ext.ts';
 
-/** Finds elements of a level by what its author has called them, always in the order of the level's list. */
+/** Finds elements of a level by their names, layers and folders. Results are in the order of the level's list. */
 export class ElementSearch {
   constructor(private readonly elements: readonly MovieClipExt[]) {}
 
@@ -20,13 +20,13 @@ export class ElementSearch {
     return this.elements.filter(({ layerName }) => layerName === layer);
   }
 
-  /** By a pattern anywhere in the name, whatever its case. */
+  /** Finds elements whose names contain a match of this pattern. Upper and lower case are the same. */
   matching(pattern: string): MovieClipExt[] {
     const form = new RegExp(pattern, 'i');
     return this.elements.filter(({ name }) => form.test(name));
   }
 
-  /** "layer:NAME", "folder:NAME" or the name of one element. */
+  /** Returns the elements for a target: "layer:NAME", "folder:NAME" or the name of one element. */
   targets(target: string): MovieClipExt[] {
     const [kind, name] = target.split(':');
     if (name !== undefined && kind === 'layer') return this.onLayer(name);

@@ -11,14 +11,14 @@ const INTERVAL = 1;
 const EDGE = 100;
 const SOUND = 'FireworkSound';
 
-/** What follows a level: the next one, or after the last one the result with its buttons and fireworks. */
+/** Ends a level: opens the next one, or shows the result with its buttons and fireworks after the last one. */
 export class FinishScreen {
   private readonly buttons: readonly MovieClipExt[];
   private readonly links: readonly MovieClipExt[];
   private readonly layer = new Container();
   private readonly fireWorks: Firework[] = [];
   private timer: Tween | null = null;
-  /** The last level has ended: its next button may be pressed again while it fades. */
+  /** Whether the last level has ended. Its next button can still be pressed while it fades out, but does nothing. */
   private isOver = false;
 
   constructor(private readonly desk: Desk) {
@@ -29,7 +29,6 @@ export class FinishScreen {
       if (button.name.includes('_multi')) button.gotoAndStop(Math.floor(desk.main.random() * button.totalFrames));
   }
 
-  /** The next button was pressed. */
   nextClick(): void {
     const { desk } = this;
     const { main, buttons } = desk;
@@ -49,7 +48,9 @@ export class FinishScreen {
     else desk.nextLevel();
   }
 
-  /** Opens the address of a link button at a point of the screen. Browsers allow that only in the page's own event. */
+  /**
+   * Opens the web address of the link button at a point of the screen. Browsers allow this only during an input event.
+   */
   openLinks(x: number, y: number): void {
     const { desk } = this;
     for (const button of this.links) {
@@ -63,7 +64,7 @@ export class FinishScreen {
       const frame = Math.floor(button.curFrame) + 1;
       const key = button.name.includes('_multi') ? `${button.name.replace('_multi', '')}_${frame}` : button.name;
       const address = desk.setup.links?.[key];
-      // Other values name services that the host doesn't have.
+      // Other values are names of services that the host doesn't have.
       if (address && /^https?:\/\//i.test(address)) window.open(address, '_blank', 'noopener');
     }
   }
@@ -82,7 +83,7 @@ export class FinishScreen {
     this.desk.main.stopSpriteSound(SOUND);
   }
 
-  /** The last level is over. */
+  /** Shows the result after the last level. */
   private finishGame(): void {
     const { desk } = this;
     const { main, tweens, buttons } = desk;

@@ -6,29 +6,32 @@ import type { LevelPack } from './pack.ts';
 import type { Scene3D } from './scene-3d.ts';
 import type { LevelSetup } from './setup.ts';
 
-/** A kind of game that a level's setup can switch on. */
+/** A game within a level, which the level's setup can switch on. */
 export interface ModeKind {
-  /** The key of the setup that does. */
+  /** The key in the setup that switches the mode on. */
   flag: keyof LevelSetup;
   make(setup: LevelSetup): GameMode;
-  /** Told of every level, also of those without it. */
+  /** Called at the start of every level, even if the level doesn't have this mode. */
   levelBegins?(setup: LevelSetup, main: LevelMain): void;
 }
 
-/** What a game of levels gives. */
+/** Everything that a game provides if its screens are levels. */
 export interface LevelGame {
   pack: LevelPack;
-  /** Where pictures are looked for; the first one is the main one. */
+  /** The sheets in which pictures are searched. The first one is the main sheet. */
   atlases: readonly Pick<Atlas, 'images'>[];
-  /** The picture behind a level, by the name that its record holds; one may come late. Null: what lies below is seen. */
+  /**
+   * Returns the picture behind a level, by its name in the level's record. It may still be loading. Null if there is
+   * none.
+   */
   background(name: string): Texture | null;
-  /** What the action "call" may run, by name. */
+  /** Functions that the action "call" can run, by name. */
   functions?: Record<string, (...values: string[]) => void>;
   modes?: readonly ModeKind[];
-  /** Which groups of later files a level shows, by its number. */
+  /** Returns the groups of files that must be loaded before the level with this number opens. */
   needs?(level: number): readonly string[];
-  /** Builds the scene that lies below levels with `has3DScene`, at the first of them. */
+  /** Builds the scene that all levels with `has3DScene` share. Called when the first of them opens. */
   scene3D?(): Scene3D;
-  /** The same for levels that have one of their own, by their numbers. */
+  /** Functions that build the scenes of single levels, by the level's number. They replace `scene3D` there. */
   ownScenes?: Readonly<Record<number, () => Scene3D>>;
 }

@@ -9,7 +9,9 @@ interface Spot {
 export const isInZones = ({ x, y }: Spot, zones: readonly HitZone[]): boolean =>
   zones.some(({ points }) => isInPolygon(x, y, points));
 
-/** By how many edges lie to its right. Of an edge's ends only the lower one belongs to it. */
+/**
+ * A point is inside if the number of edges to its right is odd. The upper end of an edge doesn't count as part of it.
+ */
 function isInPolygon(x: number, y: number, corners: readonly Spot[]): boolean {
   let isInside = false;
   corners.forEach((from, i) => {

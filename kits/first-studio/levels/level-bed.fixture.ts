@@ -14,7 +14,7 @@ import type { MovieClipExt } from './movie-clip-ext.ts';
 const SIZES = { dot: [40, 40], wide: [200, 20], big: [400, 300] } as const;
 const glyphs = Array.from({ length: 13 }, (_, i) => `glyph${i}`);
 
-/** A few clips that most tests can do with: still ones, ten frames, digits, and animations. */
+/** Clips for most tests: single pictures, ten frames, digits, and animations. */
 const CLIPS: PackSource['clips'] = {
   dot: 'dot',
   wide: 'wide',
@@ -39,7 +39,7 @@ interface LevelBedOptions extends StudioBedOptions {
   game?: Partial<LevelGame>;
 }
 
-/** Levels without a browser: time and fingers are dealt by hand. */
+/** Runs levels without a browser. The test itself advances the time and moves the finger. */
 export function levelBed(levels: (Omit<LevelSource, 'bg'> & Partial<LevelSource>)[], options: LevelBedOptions = {}) {
   const { clips = {}, game = {}, ...rest } = options;
   const { services, ...bed } = testServices((w, h) => fitHeight(w, h, 600), { width: 1300, height: 600, ...rest });
@@ -75,7 +75,7 @@ export function levelBed(levels: (Omit<LevelSource, 'bg'> & Partial<LevelSource>
     element,
     middleOf,
     tapOn: (name: string) => hands.tap(...middleOf(name)),
-    /** Holds the finger down and moves it there. */
+    /** Puts the finger down at a place, or moves it there, and holds it down. */
     press(x: number, y: number) {
       main.press(x, y);
       main.update(1 / 60);

@@ -11,7 +11,7 @@ import { ToolActions } from './tool-actions.ts';
 const PRESS = { scale: 1.3, time: 0.17 };
 const EDGE = 10;
 
-/** The buttons that a level may have, and what they do. */
+/** The buttons that a level can have, and their actions. */
 export class LevelButtons {
   readonly playBtn: MovieClipExt | null;
   readonly soundBtn: MovieClipExt | null;
@@ -19,11 +19,11 @@ export class LevelButtons {
   readonly restartBtn: MovieClipExt | null;
   readonly pauseBtn: MovieClipExt | null;
   readonly actionBtns: readonly MovieClipExt[];
-  /** The buttons of the selection of levels. */
+  /** The buttons of the level selection. */
   readonly selectionBtns: readonly MovieClipExt[];
   private readonly moreGames: Sprite | null;
   private readonly pressed = new Map<MovieClipExt, Tween>();
-  /** What the pressed ones do when they have come back. */
+  /** Actions of the pressed buttons. They run when the press animation has ended. */
   private readonly actions = new Map<MovieClipExt, (() => void) | null>();
 
   constructor(private readonly desk: Desk) {
@@ -38,7 +38,7 @@ export class LevelButtons {
     if (this.restartBtn) this.restartBtn.visible = false;
     if (this.nextBtn) this.nextBtn.visible = desk.tools.toolsArr.length === 0;
     this.selectionBtns = desk.isSelectionLevel ? desk.getElementsByNamePrefix('level_btn') : [];
-    // There a picture of the screen can't be kept.
+    // Pictures can't be downloaded on iOS.
     const screenShotBtn = named('screenShotBtn');
     if (screenShotBtn && isIOS()) screenShotBtn.visible = false;
     this.lockLevels();
@@ -46,7 +46,7 @@ export class LevelButtons {
     this.updateSoundBtn();
   }
 
-  /** Whether a main button is there, wherever the pointer is. */
+  /** Whether one of the main buttons is visible. */
   get areShown(): boolean {
     return [this.playBtn, this.nextBtn, this.soundBtn].some((button) => button?.visible && button.alpha > 0.5);
   }
@@ -61,7 +61,7 @@ export class LevelButtons {
     moreGames?.position.set(left + EDGE, bottom - moreGames.height - EDGE);
   }
 
-  /** Hands a press to the first button under the pointer; true when nothing else may have it. */
+  /** Presses the first button under the pointer. Returns true if nothing else may handle this press. */
   press(): boolean {
     const { desk, pauseBtn, playBtn, restartBtn, nextBtn, soundBtn } = this;
     const hits = (button: MovieClipExt | null) => button?.visible === true && desk.hitsButton(button);
@@ -80,7 +80,7 @@ export class LevelButtons {
     return false;
   }
 
-  /** Whether the host's button is there and can be pressed. */
+  /** Whether the host's MORE GAMES button is at this place and can be pressed. */
   offersMoreGames(x: number, y: number): boolean {
     const { moreGames, desk } = this;
     const { main, isBusy, paused } = desk;
@@ -88,13 +88,18 @@ export class LevelButtons {
     return boxIn(moreGames, main).contains(x, y);
   }
 
-  /** The sound button answers also in the pause window. */
+  /**
+   * Presses the sound button if the pointer is on it. The pause window calls this, because the button works there, too.
+   */
   pressSound(): boolean {
     const { soundBtn, desk } = this;
     return soundBtn !== null && desk.hitsButton(soundBtn) && this.take(soundBtn, () => this.soundClick());
   }
 
-  /** The button swells and comes back; then `action` runs, or at once if the button is pressed again meanwhile. */
+  /**
+   * Plays the press animation of a button, then runs `action`. If the button is pressed again before that, `action`
+   * runs at once.
+   */
   animateBtnClick(button: MovieClipExt, action: (() => void) | null): void {
     const { main, tweens } = this.desk;
     this.actions.set(button, action);
@@ -112,7 +117,7 @@ export class LevelButtons {
     main.playSpriteSound(main.sounds.hasSpriteName('BtnSound') ? 'BtnSound' : 'click1');
   }
 
-  /** It grows out of nothing. */
+  /** Shows a button that grows from nothing to its size. */
   animateBtnApear(button: MovieClipExt, delay = 0): void {
     const { scaleX, scaleY } = button;
     screenOpened();
@@ -126,7 +131,7 @@ export class LevelButtons {
     return true;
   }
 
-  /** Until the next level is there, no other press counts. */
+  /** Presses a button that opens another level. Until that level is there, all other presses are ignored. */
   private leave(button: MovieClipExt, action: () => void): true {
     this.desk.isBusy = true;
     return this.take(button, action);
@@ -154,7 +159,7 @@ export class LevelButtons {
     main.mute(!main.sounds.muted);
   }
 
-  /** A level opens when the one before it has been left by its next button. */
+  /** Locks the buttons of the level selection. A level is open if the player has finished the one before it. */
   private lockLevels(): void {
     const { passedLevels } = this.desk;
     const sorted = [...this.selectionBtns].sort((a, b) => numberOf(a) - numberOf(b));
@@ -164,7 +169,7 @@ export class LevelButtons {
     });
   }
 
-  /** The host's own button; it stands in level 0. */
+  /** Creates the host's MORE GAMES button. Only level 0 has it. */
   private makeMoreGames(): Sprite | null {
     const { desk } = this;
     const { moreGames } = desk.main;

@@ -14,11 +14,11 @@ export class LevelMain extends Main {
   readonly levelsData: LevelPack;
   readonly lastLevel: number;
   readonly atlases: readonly Batching[];
-  /** The main one. */
+  /** The main sheet. */
   readonly batch: Batching;
-  /** The host's picture for its button, if it has one. */
+  /** The host's picture for the MORE GAMES button, if it has one. */
   readonly moreGames: LatePicture | null;
-  /** The finger that is down came down on the host's button. */
+  /** Whether the current touch began on the MORE GAMES button. */
   private wantsMoreGames = false;
   readonly campaign = new Campaign();
   readonly desk: Desk;
@@ -44,7 +44,7 @@ export class LevelMain extends Main {
     return this.atlases.find((atlas) => atlas.has(name)) ?? null;
   }
 
-  /** Shows the first screen. */
+  /** Opens a level, by default the first screen. */
   newGame(level = 0): void {
     this.desk.startNewGame(level);
     this.paused = false;
@@ -53,7 +53,7 @@ export class LevelMain extends Main {
   mute(muted = true): void {
     this.sounds.mute(muted);
     const volume = muted ? 0 : 1;
-    // Under the host's pause nothing is heard anyway.
+    // During the host's pause, the game is silent anyway.
     if (!this.fullStop) void this.sdk.trackEvent('EVENT_VOLUMECHANGE', { bgmVolume: volume, sfxVolume: volume });
     this.desk.buttons.updateSoundBtn();
   }
@@ -61,14 +61,14 @@ export class LevelMain extends Main {
     this.mute(false);
   }
 
-  /** What is seen now, the scene below the pictures included, as the address of a picture. */
+  /** Returns a picture of the screen as a data URL. It includes the scene below the pictures. */
   picture(): string {
     const { display, ground } = this.services;
     const whole = document.createElement('canvas');
     whole.width = Math.trunc(this.sWidth);
     whole.height = Math.trunc(this.sHeight);
     const context = whole.getContext('2d')!;
-    // A canvas holds its picture only until the page shows it: it is drawn and copied in one go.
+    // A canvas loses its picture once the page has shown it. So it is drawn and copied without a pause between.
     this.desk.scene?.drawFrame?.(0);
     if (ground) context.drawImage(ground, 0, 0, whole.width, whole.height);
     display.draw();
@@ -76,7 +76,7 @@ export class LevelMain extends Main {
     return whole.toDataURL('image/png');
   }
 
-  /** Calls `press` for each key that goes down; returns how to stop that. */
+  /** Calls `press` for each key that goes down. Returns a function that ends this. */
   hearKeys(press: (code: string) => void): () => void {
     this.keyListeners.add(press);
     return () => this.keyListeners.delete(press);
@@ -104,7 +104,7 @@ export class LevelMain extends Main {
     this.wantsMoreGames = this.offersMoreGames(x, y) && this.presses('more games');
   }
 
-  /** The host may open a page: browsers allow that only in the event in which a finger is lifted. */
+  /** Links and MORE GAMES can open a page. Browsers allow this only during the event in which a finger is lifted. */
   override release(x: number, y: number, cancelled = false): void {
     const leadsOn = !cancelled && this.wantsMoreGames && this.offersMoreGames(x, y);
     this.wantsMoreGames = false;

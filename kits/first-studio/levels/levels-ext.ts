@@ -5,11 +5,11 @@ import type { LevelMain } from './level-main.ts';
 import { MovieClipExt, matrixOf } from './movie-clip-ext.ts';
 import type { ElementRecord, LevelPack } from './pack.ts';
 
-/** The layer of a level: its elements, in the order in which they are found. */
+/** Contains the elements of a level. `physicElements` lists them in the order in which searches find them. */
 export class LevelsExt extends Container {
   private readonly main = Main.current as LevelMain;
   data: LevelPack = this.main.levelsData;
-  /** Place of the level in the pack. */
+  /** Index of the level in the pack. */
   curLevel = -1;
   spaceM = new Matrix();
   readonly physicElements: MovieClipExt[] = [];
@@ -27,7 +27,7 @@ export class LevelsExt extends Container {
     this.initElementsFromData(level.elements);
   }
 
-  /** The first record ends on top. */
+  /** Creates elements from their records. The first record ends up on top. */
   initElementsFromData(records: readonly ElementRecord[], container: Container = this): MovieClipExt[] {
     return [...records]
       .reverse()
@@ -41,7 +41,7 @@ export class LevelsExt extends Container {
     return container.addChild(element);
   }
 
-  /** From now on nobody finds or moves it. */
+  /** Removes an element from the list, so that searches don't find it and its animation stops. */
   forget(element: MovieClipExt): void {
     const i = this.physicElements.indexOf(element);
     if (i >= 0) this.physicElements.splice(i, 1);
@@ -50,7 +50,7 @@ export class LevelsExt extends Container {
   update(milliseconds: number): void {
     const { physicElements } = this;
     const count = physicElements.length;
-    // What an animation leads to may take elements away meanwhile.
+    // The end of an animation can remove elements from the list.
     for (let i = 0; i < count && physicElements[i]; i++) physicElements[i]!.update(milliseconds);
   }
 }

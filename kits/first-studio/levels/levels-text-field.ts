@@ -3,10 +3,10 @@ import { BitmapBatch } from '../gfx/bitmap-batch.ts';
 import { boxIn } from '../gfx/bounds.ts';
 import { MovieClipExt } from './movie-clip-ext.ts';
 
-/** What the frames of a glyph element show after the digits. */
+/** Characters that a glyph element shows in its frames after the ten digits. */
 const MARKS = ['x', '/', '-'];
 
-/** A text in pictures that stands in the place of a glyph element: one frame for each character. */
+/** A text made of pictures. It replaces a glyph element, which has one frame for each character. */
 class LevelsEditableTextField extends Container {
   readonly centered: boolean;
   private readonly glyphs = new Map<string, BitmapBatch>();
@@ -61,7 +61,7 @@ interface Part {
 
 const inOrder = (a: Container, b: Container) => Math.sign(a.x - b.x);
 
-/** A group of elements, of which those named "…_edit" show a text; what stands to their right moves as it grows. */
+/** A group of elements. Those named "…_edit" show a text, and the elements to their right move when the text grows. */
 export class LevelsTextField extends MovieClipExt {
   private readonly editables: LevelsEditableTextField[] = [];
   private readonly parts: Part[];

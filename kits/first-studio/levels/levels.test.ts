@@ -12,15 +12,15 @@ test.each([
   ],
   ['{ a: .5 // half\n b: [x y, null] /* , */ c: "\\u0041\\n", }', { a: 0.5, b: ['x', 'y', null], c: 'A\n' }],
   ['  // nothing', ''],
-])('a setup that people write: %s', (text, value) => {
+])('a setup can be written in loose JSON: %s', (text, value) => {
   expect(readTolerantJson(text)).toEqual(value);
 });
 
-test.each(['{a: 1', '[1 2', "'open", '{a 1}', '{} x', '"\\q"'])('a setup that is broken: %s', (text) => {
+test.each(['{a: 1', '[1 2', "'open", '{a 1}', '{} x', '"\\q"'])('a broken setup throws an error: %s', (text) => {
   expect(() => readTolerantJson(text)).toThrow();
 });
 
-test('an element plays its animations by time', () => {
+test('an element plays an animation once, repeats it, or stays on its first frame', () => {
   const { element, desk } = levelBed([{ elements: [{ clip: 'mover', name: 'it', x: 650, y: 300 }] }]);
   const it = element('it');
   const done = vi.fn();
@@ -47,7 +47,7 @@ test('an element plays its animations by time', () => {
   expect(desk.levels.physicElements).toHaveLength(1);
 });
 
-test('the level before hands over to the next: buttons, locks, one that is lacking, and the end', async () => {
+test("buttons lead from level to level, locked levels don't open, and a missing level opens level 1", async () => {
   const screen = (more = {}) => ({ elements: [{ clip: 'dot', name: 'nextBtnSelection', x: 650, y: 300 }], ...more });
   const buttons = [1, 2, 3].map((n) => ({ clip: 'ten', name: `level_btn${n}`, x: 200 * n, y: 100 }));
   const bed = levelBed([
@@ -87,7 +87,7 @@ test('the level before hands over to the next: buttons, locks, one that is lacki
   expect(desk.curLevel).toBe(1);
 });
 
-test('texts grow to the right, or about their middle', () => {
+test('a text grows to the right, or to both sides if it is centred', () => {
   const { desk, element } = levelBed([
     {
       elements: [
@@ -117,7 +117,7 @@ test.each([
   ['in an arm', [2, 3], true],
   ['in the second zone', [25, 5], true],
   ['above an edge', [5, -1], false],
-])('a point %s of the zones', (_, [x, y], isInside) => {
+])('a hit test is right for a point %s', (_, [x, y], isInside) => {
   const notched = [
     [0, 0],
     [4, 0],
@@ -138,7 +138,7 @@ test.each([
   expect(isInZones({ x: x!, y: y! }, zones)).toBe(isInside);
 });
 
-test('a pause holds the level and its tweens, and a new level drops them', async () => {
+test('a pause stops the level and its tweens, and a new level ends them', async () => {
   const { desk, tapOn, run, element } = levelBed([
     {
       elements: [
@@ -171,7 +171,7 @@ test('a pause holds the level and its tweens, and a new level drops them', async
   expect([desk.paused, fired.mock.calls.length]).toEqual([false, 1]);
 });
 
-test('a pause that ends while its window still falls in leaves it in its place', async () => {
+test('a pause that ends while its window is still moving in leaves the buttons at their places', async () => {
   const { desk, run, element } = levelBed([
     {
       elements: [
@@ -187,7 +187,7 @@ test('a pause that ends while its window still falls in leaves it in its place',
   expect([desk.paused, element('resumeBtn').visible, element('resumeBtn').y]).toEqual([false, false, 300]);
 });
 
-test('elements keep to the edges of every screen, and the level to its bottom', () => {
+test('on every screen size, elements keep their distance from the edges, and the level stays at the bottom', () => {
   const { desk, element, resize } = levelBed([
     {
       elements: [

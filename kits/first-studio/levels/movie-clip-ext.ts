@@ -14,7 +14,7 @@ export const matrixOf = ({ a, b, c, d, tx, ty }: Placing): Matrix => new Matrix(
 
 type Callback = (element: MovieClipExt) => void;
 
-/** An element of a level: a clip of pictures at a place, with named animations. */
+/** An element of a level. It shows the frames of a clip, and plays the clip's named animations. */
 export class MovieClipExt extends Container {
   protected readonly main = Main.current as LevelMain;
   override name: string;
@@ -24,16 +24,16 @@ export class MovieClipExt extends Container {
   readonly sounds: ClassRecord['sounds'];
   readonly hitObjects: NonNullable<ClassRecord['hitObjects']>;
   readonly totalFrames: number;
-  /** What each frame shows. */
+  /** The pictures of each frame. */
   readonly framesList: Container[];
   isPlaying = true;
-  /** The animation that plays or has played last. */
+  /** Name of the animation that is playing or was played last. */
   curLabel = '';
   curStartFrame = -1;
   curEndFrame = -1;
   isLoop = false;
   playCallback: Callback | null = null;
-  /** Applies before a point is tested against the zones. */
+  /** An extra transform of the hit zones, in screen coordinates. */
   addonMatrix: Matrix | null = null;
   destroied = false;
   private position_ = 0;
@@ -79,7 +79,10 @@ export class MovieClipExt extends Container {
     this.scale.y = scale;
   }
 
-  /** Where playing stands; what is shown is its whole part. Sounds of the frames on the way there are played. */
+  /**
+   * Position in the clip, in frames. Its whole part is the visible frame. While the clip plays, a new position also
+   * plays the sounds of all frames up to it.
+   */
   get curFrame(): number {
     return this.position_;
   }
@@ -90,7 +93,7 @@ export class MovieClipExt extends Container {
     this.position_ = position;
   }
 
-  /** Shown whatever plays; −1 goes back to what was there. */
+  /** A frame that is shown in place of the animation. −1 returns to the frame before. */
   get forcedRenderFrame(): number {
     return this.forced;
   }
@@ -124,7 +127,7 @@ export class MovieClipExt extends Container {
     this.showFrame();
   }
 
-  /** To the end of an animation. */
+  /** Shows the last frame of an animation. */
   gotoAndStopLabel(name: string): void {
     const end = this.labels.find((label) => label.name.startsWith(`${name}_`) && label.name.includes('_end'));
     if (!end) return;
@@ -138,7 +141,7 @@ export class MovieClipExt extends Container {
     this.showFrame();
   }
 
-  /** Plays an animation; says whether there is one. */
+  /** Plays an animation. Returns whether the clip has it. */
   playLabel(name: string, callback: Callback | null = null): boolean {
     if (this.curLabel === name && this.isPlaying) return true;
     const own = this.labels.filter((label) => label.name.startsWith(`${name}_`));
@@ -157,7 +160,7 @@ export class MovieClipExt extends Container {
     return true;
   }
 
-  /** From here to the last frame. */
+  /** Plays from the current frame to the last one. */
   playWithCallBack(callback: Callback | null): void {
     this.isPlaying = true;
     this.playCallback = callback;
@@ -167,7 +170,7 @@ export class MovieClipExt extends Container {
     this.curEndFrame = this.totalFrames - 1;
   }
 
-  /** All frames once, from the first. */
+  /** Plays all frames once, from the first one. */
   playThrough(callback: Callback | null = null): void {
     this.gotoAndPlay(0);
     this.playWithCallBack(callback);
@@ -191,7 +194,7 @@ export class MovieClipExt extends Container {
     return this.labels.some(({ name }) => name === text);
   }
 
-  /** −1 when there is none. */
+  /** Returns −1 if the label doesn't exist. */
   getLabelFrame(text: string): number {
     return this.labels.find(({ name }) => name === text)?.frame ?? -1;
   }
@@ -201,12 +204,15 @@ export class MovieClipExt extends Container {
     return names.length ? names : null;
   }
 
-  /** Whether a point of the screen lies in a zone of the frame that is shown. */
+  /** Whether a point of the screen is in a hit zone of the visible frame. */
   checkHitHitzone(x: number, y: number): boolean {
     return isInZones(this.zonePlace().applyInverse({ x, y }), this.zones);
   }
 
-  /** The middle of those zones; that of the element where it has none. */
+  /**
+   * Returns the middle of the visible frame's hit zones on the screen. Without hit zones, it is the element's own
+   * place.
+   */
   getHitZoneCenterPoint(): Point {
     const points = this.zones.flatMap((zone) => zone.points);
     if (!points.length) points.push(this);
@@ -214,7 +220,7 @@ export class MovieClipExt extends Container {
     return this.zonePlace().apply(new Point(mean('x'), mean('y')));
   }
 
-  /** A second one, on top of the level. */
+  /** Adds a copy of the element on top of the level. */
   clone(): MovieClipExt {
     return this.main.desk.levels.add(this.mainData!);
   }
@@ -237,11 +243,11 @@ export class MovieClipExt extends Container {
       this.playCallback = null;
       callback(this);
     }
-    // Another picture in the tree has the renderer go through all of it anew: not for what nobody sees.
+    // A hidden element keeps its old picture, because each change makes the renderer go through all elements again.
     if (this.visible || milliseconds === 0) this.showFrame();
   }
 
-  /** Its level is over, or nobody needs it any more. Who still holds it may go on setting its place. */
+  /** Removes the element. Other code that still uses it can go on setting its place. */
   override destroy(): void {
     if (this.destroied) return;
     this.destroied = true;

@@ -1,6 +1,6 @@
 import { strFromU8, unzlibSync } from 'fflate';
 
-// A level pack as it is stored: every screen of a game, and the clips that their elements show.
+// The stored form of a level pack: all screens of a game, and the clips that their elements show.
 
 export interface Placing {
   a: number;
@@ -17,31 +17,31 @@ export interface ElementRecord {
   folder: string;
   layer: string;
   element: Placing & {
-    /** Its clip. */
+    /** Name of the element's clip. */
     libName: string;
     al?: number | null;
   };
 }
 
 export interface LevelRecord {
-  /** "level" and its number, which is its place in the pack, or "level_select". */
+  /** "level" and a number, which is the index in the pack, or "level_select". */
   name: string;
   bg: { i: string; x: number; y: number };
-  /** The first one lies on top. */
+  /** The first element lies on top. */
   elements: ElementRecord[];
   space: Placing;
-  /** Text of a `LevelSetup`. */
+  /** A `LevelSetup` as text. */
   levelSetup: string;
 }
 
-/** A polygon in which a point counts as hit. */
+/** A polygon of an element. Only points inside it count as hits. */
 export interface HitZone {
   points: { x: number; y: number }[];
 }
 
 export interface ClassRecord {
   totalFrames: number;
-  /** Of each frame its pictures, eight values each: name, a, b, c, d, tx, ty, alpha. */
+  /** The pictures of each frame. Each picture has eight values: name, a, b, c, d, tx, ty, alpha. */
   frames: (string | number)[][];
   /** An animation goes from the label "NAME_…" to "NAME_end". */
   labels: { name: string; frame: number }[];
@@ -56,7 +56,7 @@ export interface LevelPack {
 
 export const SELECTION_LEVEL = 'level_select';
 
-/** What a packed pack ends with. */
+/** The checksum at the end of compressed data. */
 function adler32(bytes: Uint8Array): number {
   let [a, b] = [1, 0];
   for (const byte of bytes) {
@@ -66,7 +66,7 @@ function adler32(bytes: Uint8Array): number {
   return ((b << 16) | a) >>> 0;
 }
 
-/** Reads the packed text; throws at one that is damaged. */
+/** Decompresses a pack. Throws an error if the data is damaged. */
 export function unpack(packed: Uint8Array): LevelPack {
   const text = unzlibSync(packed);
   const { buffer, byteOffset, byteLength } = packed;
@@ -75,11 +75,11 @@ export function unpack(packed: Uint8Array): LevelPack {
   return JSON.parse(strFromU8(text)) as LevelPack;
 }
 
-/** The same from the bundle, which holds text only. */
+/** Decompresses a pack from its text in the game's bundle. */
 export const unpackText = (text: string): LevelPack =>
   unpack(Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0)));
 
-/** The highest number that a level has: finishing it ends the game. */
+/** The highest level number. The game ends when the player finishes that level. */
 export const lastLevelOf = ({ levels }: LevelPack): number =>
   Math.max(
     0,

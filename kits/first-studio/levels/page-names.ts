@@ -7,7 +7,9 @@ import type { LevelMain } from './level-main.ts';
 import type { MovieClipExt } from './movie-clip-ext.ts';
 import { saveScreenShot } from './screen-shot.ts';
 
-/** What belongs to a level is made anew with it, but the page finds it on the desk: names by the part that has them. */
+/**
+ * Scripts of the page find these properties on the desk, although they belong to parts that each level creates again.
+ */
 const PARTS = {
   tools: [
     ...['currentSequent', 'numUsedTools', 'totalInSequent', 'isBlockedAction'],
@@ -20,7 +22,7 @@ const PARTS = {
   finish: ['nextClick', 'showFinishScreenBtns', 'showFireWork', 'fireWorks'],
 };
 
-/** What the desk keeps under another name or in another form. */
+/** Properties that the desk has only for scripts of the page. The game itself uses other names or forms. */
 const VIEWS: Record<string, (desk: Desk) => unknown> = {
   curLevelIndex: ({ levelIndex }) => levelIndex,
   sWidthLevels: (desk) => desk.get_sWidthLevels(),
@@ -32,11 +34,11 @@ const VIEWS: Record<string, (desk: Desk) => unknown> = {
   toolsArr: ({ tools }) => tools.toolsArr.map(({ element }) => element),
 };
 
-/** Lets the page look at the levels of a game, as tests and a developer's console do. */
+/** Gives scripts of the page access to the levels of a game, for example tests and the developer's console. */
 export function publishLevels(main: LevelMain, digits?: string): void {
   const { mute, unMute } = Object.getPrototypeOf(main) as LevelMain;
   Object.assign(publishMain(main, digits), { baseSWidth: BASE.width, baseSHeight: BASE.height });
-  // Here they also tell the host, and show on the level's button.
+  // In these games, both methods also inform the host and update the sound button.
   Object.assign(main, { mute, unMute });
   const { desk, sdk } = main;
   const QorvelaAnalytics = {
@@ -67,7 +69,7 @@ export function publishLevels(main: LevelMain, digits?: string): void {
     },
   });
   publishParts(desk, PARTS);
-  // Who sets them changes nothing, and goes on.
+  // Setting one of these properties has no effect, but doesn't throw an error either.
   for (const [name, view] of Object.entries(VIEWS))
     Object.defineProperty(desk, name, { get: () => view(desk), set: () => {} });
 }

@@ -10,7 +10,7 @@ const AWAY = 0.3;
 const SPREAD = 0.1;
 const CLEAR = 0.01;
 
-/** What it holds still, and where its buttons lead. */
+/** The parts of a level that the pause window uses. */
 interface PausedLevel {
   readonly tweens: Tweens;
   readonly main: { readonly random: Random; readonly sdk: Sdk };
@@ -24,13 +24,13 @@ interface PausedLevel {
   resume(): void;
 }
 
-/** The elements of the folder "PauseWindow": they fall in over the level, which stands still. */
+/** The pause window: elements of the folder "PauseWindow" that move in over the paused level. */
 export class PauseWindow {
   readonly elements: readonly MovieClipExt[];
-  /** What darkens the level. */
+  /** The element that darkens the level. */
   readonly fill: MovieClipExt | null;
   private isLeaving = false;
-  /** Where each element stands when nothing moves. */
+  /** The y of each element when the window is open. */
   private readonly rest = new Map<MovieClipExt, number>();
 
   constructor(private readonly level: PausedLevel) {

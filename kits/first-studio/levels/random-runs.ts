@@ -11,7 +11,7 @@ interface Level {
   getElementsByLayerName(layer: string): MovieClipExt[];
 }
 
-/** What a level's elements do by themselves: the layers "Animate" and "RandPlay", and the element "blink". */
+/** Starts the animations that run without the player: the layers "Animate" and "RandPlay", and the element "blink". */
 export function playIdly(level: Level): void {
   const { tweens, main } = level;
   for (const element of level.getElementsByLayerName('Animate')) element.play();

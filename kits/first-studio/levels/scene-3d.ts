@@ -1,22 +1,25 @@
 import type { MovieClipExt } from './movie-clip-ext.ts';
 
-/** Something in a scene that the framework finds by name and hides or fades. */
+/** An object in a scene. The kit finds it by name, and can hide or fade it. */
 export interface SceneObject {
   name: string;
   visible: boolean;
-  /** What "fade" changes: the object's own material. */
+  /** The object's own material. The action "fade" changes its alpha. */
   material?: { alpha: number } | null;
 }
 
-/** The game's own scene below the pictures, as levels with `has3DScene` use it. Names come with "3D:" taken off. */
+/**
+ * The game's own scene below the pictures, for levels with `has3DScene`. Names can arrive with or without the prefix
+ * "3D:".
+ */
 export interface Scene3D {
-  /** Another level with a scene begins; the scene is current again. */
+  /** Called when another level opens that uses this scene, even after `destroy`. */
   initLevel(level: number): void;
-  /** A level without a scene begins. */
+  /** Called when a level opens that doesn't use this scene. */
   destroy(): void;
-  /** Time of a level that runs. */
+  /** Called on each frame, except while the level is paused. */
   update(milliseconds: number): void;
-  /** Every frame, also while the level is paused. */
+  /** Called on each frame, even while the level is paused. */
   drawFrame?(milliseconds: number): void;
   onResize?(): void;
 

@@ -5,7 +5,7 @@ import { levelBed } from './level-bed.fixture.ts';
 
 const dot = (name: string, x = 100, more = {}) => ({ clip: 'dot', name, x, y: 100, ...more });
 
-test('a transition hides the change of levels; the last one asked for counts', async () => {
+test('a transition hides the change of levels, and the level that was requested last opens', async () => {
   const { desk, run } = levelBed([
     { elements: [dot('old'), { clip: 'mover', name: 'changeOverlay_hidden', x: 650, y: 300 }] },
     { elements: [dot('new')] },
@@ -20,7 +20,7 @@ test('a transition hides the change of levels; the last one asked for counts', a
   expect(desk.levels.physicElements.map(({ name }) => name)).toEqual(['newest']);
 });
 
-test('a level takes over how its elements stood in the one before, but not those of its interface', () => {
+test('elements keep their frame from the previous level, except those of the interface', () => {
   const elements = ['hat', 'ui'].map((name) => ({ clip: 'ten', name, layer: name.toUpperCase(), x: 100, y: 100 }));
   const { desk, element } = levelBed([{ elements }, { elements, setup: { previesFrames: true } }]);
   element('hat').gotoAndStop(4);
@@ -29,7 +29,7 @@ test('a level takes over how its elements stood in the one before, but not those
   expect([element('hat').curFrame, element('ui').curFrame]).toEqual([4, 0]);
 });
 
-test('buttons scroll through the tools, one at a time and round', async () => {
+test('buttons scroll through the tools one by one, and from the first one to the last', async () => {
   const names = ['tool1', 'tool2', 'tool3'];
   const { element, tapOn, run } = levelBed([
     {
@@ -51,7 +51,7 @@ test('buttons scroll through the tools, one at a time and round', async () => {
   expect(seen).toEqual(['tool2', 'tool1', 'tool3']);
 });
 
-test('two scores are counted up, and the next level shows who has won', async () => {
+test('two scores are counted up, and the next level shows the winner', async () => {
   const text = (n: number) => ({ clip: 'digits', name: `score${n}_edit`, layer: `TextLayer${n}`, x: 200 * n, y: 300 });
   const initAction = [
     'now.score.count(500).onEnd(end)',
@@ -71,7 +71,7 @@ test('two scores are counted up, and the next level shows who has won', async ()
   expect([element('cup1').visible, element('cup2').visible]).toEqual([first > second, second > first]);
 });
 
-test('link buttons open their addresses, by frame where they have several', () => {
+test('a link button opens its web address, or the address for its current frame if it has several', () => {
   const open = vi.spyOn(window, 'open').mockReturnValue(null);
   const folder = 'ClickBtns';
   const { tapOn, element } = levelBed([
@@ -89,7 +89,7 @@ test('link buttons open their addresses, by frame where they have several', () =
   expect(open.mock.calls.map(([address]) => address)).toEqual(['https://a.example', 'https://b.example']);
 });
 
-test('where a picture can only be looked at, no button offers it', () => {
+test("the button for a picture of the screen is hidden on iOS, where pictures can't be downloaded", () => {
   const elements = [dot('screenShotBtn')];
   const isOffered = () => levelBed([{ elements }]).element('screenShotBtn').visible;
   const before = isOffered();
@@ -97,7 +97,7 @@ test('where a picture can only be looked at, no button offers it', () => {
   expect([before, isOffered()]).toEqual([true, false]);
 });
 
-test('a button that is pressed again while it swells, also after another one, keeps its size', async () => {
+test('a button that is pressed again during its press animation keeps its size', async () => {
   const { tapOn, run, element } = levelBed([
     { elements: ['first', 'second'].map((name, i) => dot(name, 100 + 200 * i, { layer: 'ActionBtn' })) },
   ]);
@@ -109,7 +109,7 @@ test('a button that is pressed again while it swells, also after another one, ke
   expect([element('first').scaleX, element('second').scaleX]).toEqual([1, 1]);
 });
 
-test('buttons that are pressed in quick succession all do their work', async () => {
+test('buttons that are pressed in quick succession all run their actions', async () => {
   const { tapOn, run, main, desk } = levelBed([
     { elements: [dot('soundBtn', 100), dot('playBtn', 300), dot('camera', 500)] },
     { elements: [] },
@@ -118,13 +118,13 @@ test('buttons that are pressed in quick succession all do their work', async () 
   await run(0.1);
   tapOn('playBtn');
   await run(0.1);
-  // The scene's own button, which answers at any time.
+  // A button of the scene, which works even while the level's own buttons are blocked.
   desk.animateBtnClick(desk.getElementByName('camera')!, () => {});
   await run(0.5);
   expect([main.sounds.muted, desk.curLevel]).toEqual([true, 1]);
 });
 
-test('a script tells the host of events with values and without', () => {
+test('a script reports events to the host, with and without values', () => {
   const initAction = [
     'now.config.track(EVENT_TUTORIALCOMPLETED)',
     'now.config.track(EVENT_LEVELSTART, {levelName: first, extra: [1, 2]})',
@@ -136,7 +136,7 @@ test('a script tells the host of events with values and without', () => {
   ]);
 });
 
-test('a background that comes late fills the screen as soon as it is there', () => {
+test('a background that loads late fills the screen as soon as it arrives', () => {
   const late = new Texture({ source: Texture.EMPTY.source, dynamic: true });
   const { desk } = levelBed([{ elements: [] }], { game: { background: () => late } });
   late.source = new TextureSource({ width: 650, height: 300 });

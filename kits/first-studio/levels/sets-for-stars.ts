@@ -16,7 +16,10 @@ interface Level {
   getElementByNameInFolder(name: string, folder: string): MovieClipExt | null;
 }
 
-/** After the last level: stars for each part of a set that the player has chosen, and a sign for a whole one. */
+/**
+ * Shows stars after the last level: one for each chosen element that belongs to the same set. A complete set also gets
+ * an icon.
+ */
 export class SetsForStars {
   private readonly elements: readonly MovieClipExt[];
 

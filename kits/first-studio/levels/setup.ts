@@ -12,7 +12,7 @@ export interface SoundRecord {
   delay?: number;
 }
 
-/** Lines of `ToolActions`. */
+/** Lines of a script that `ToolActions` runs. */
 type ActionList = string[];
 
 export const TOOL_KINDS = [
@@ -27,63 +27,69 @@ export const TOOL_KINDS = [
 ] as const;
 type ToolKind = (typeof TOOL_KINDS)[number];
 
-/** How the element "tool1", "tool2" … works. */
+/** Settings of the tool "tool1", "tool2" … */
 export interface ToolRecord {
   action: ToolKind;
-  /** Names of elements, "3D:NAME" for one of the scene; some kinds take one for each step. */
+  /**
+   * Names of the elements that the tool changes, or "3D:NAME" for objects of the scene. Some kinds of tools need one
+   * name for each step.
+   */
   target?: string | string[];
-  /** What rubbing plays, for each step. */
+  /** Name of the animation that plays while the player rubs. There can be one for each step. */
   label?: string | string[];
-  /** The steps at which it is the tool's turn. By default "tool1" is the first, the others follow in their order. */
+  /**
+   * Numbers of the steps in which the player uses this tool. By default, "tool1" is first, and the others follow in
+   * their order.
+   */
   sequenceIndex?: number[];
-  /** Belongs to a series. */
+  /** Whether the tool belongs to a series. If the level has buttons to scroll, the next tool appears after this one. */
   sequent?: boolean;
-  /** Whether it plays its hint "tutor1" when its turn comes; true by default. */
+  /** Whether the tool plays its hint, the animation "tutor1", when its turn comes. True by default. */
   isInitActive?: boolean;
-  /** The fingers' work waits until "unblockTool". */
+  /** Whether the player can only work with the tool after a script has run the step "unblockTool". */
   isBlockedAction?: boolean;
   initActions?: ActionList;
   endActions?: ActionList;
   mainAction?: ActionList;
-  /** Runs in place of the step's end when the rubbing is done. */
+  /** Runs when the player has rubbed long enough. This script has to end the step itself. */
   completeAction?: ActionList;
   scaleData?: { scalePrefixName: string; x: number; y: number; scale: number; scaleBack?: boolean };
   tutorName?: string;
   removeSound?: SoundRecord;
-  /** Follows the finger. */
+  /** Name of the element that follows the finger. */
   dragingObject?: string;
   dragSound?: SoundRecord;
-  /** Seconds of rubbing. */
+  /** Seconds for which the player has to rub. */
   hitCounter?: number;
   noHitTutor?: string;
   progressBar?: string;
   hideProgressOnEnd?: boolean;
-  /** The frame of the target, from 1, that holds the picture to paint. */
+  /** Number of the target's frame with the picture to paint. The first frame is 1. */
   maskIndex?: number;
   brushObject?: string;
-  /** One press paints it all. */
+  /** Whether one press paints the whole picture. */
   isAutoMask?: boolean;
 }
 
-/** What a level switches on. */
+/** The settings of a level. */
 export interface LevelSetup {
-  /** Music; "fon" by default. */
+  /** Name of the music. "fon" by default. */
   fonSound?: string;
-  /** The layer "UI" keeps to the sides of the screen, so far beyond its edges. */
+  /** Whether the layer "UI" stays at the sides of the screen. It extends beyond them by `offsetToolsXOnSides`. */
   autoAlignTools?: boolean;
   offsetToolsXOnSides?: number;
   animateToolsApear?: boolean;
-  /** Elements take over the frame of their namesakes in the level before. */
+  /** Whether elements begin with the frame that the element of the same name had in the previous level. */
   previesFrames?: boolean;
   tools?: Record<string, ToolRecord>;
-  /** What the elements of the layer "ActionBtn" do, by their names. */
+  /** Scripts of the buttons in the layer "ActionBtn", by the button's name. */
   actionBtns?: Record<string, ActionList>;
-  /** Those of them that choose something: it holds at once, whatever is pressed while they still swell. */
+  /** Names of buttons in `actionBtns` that choose something. Their scripts run at once, before the press animation. */
   choiceBtns?: string[];
   links?: Record<string, string>;
   initAction?: ActionList;
   completeAction?: ActionList;
-  /** Elements whose frames make a set, and in which order. */
+  /** Elements that can form sets. `indexes` lists the element's frame in each set. */
   setsForStars?: { name: string; indexes: number[] }[];
   has3DScene?: boolean;
   Bowling3DMode?: boolean;
@@ -95,7 +101,7 @@ export interface LevelSetup {
   isFightingLevel?: boolean;
   fightingData?: FightingData;
   isFightTable?: boolean;
-  /** Place of the level in the pack whose opponents the table shows. */
+  /** Index of the level whose opponents the table shows. */
   fightLevel?: number;
   cheatingMode?: boolean;
   cheatingModeData?: CheatingData;

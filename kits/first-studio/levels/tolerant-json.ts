@@ -1,6 +1,6 @@
 /**
- * Reads the JSON that people write into levels: bare words, single quotes, comments, commas where they like. Throws at
- * what can't be read.
+ * Reads the loose JSON of level setups: quotes and commas can be missing, and comments are allowed. Throws an error if
+ * the text can't be read.
  */
 export const readTolerantJson = (text: string): unknown => new Reader(text).read();
 
@@ -46,7 +46,7 @@ class Reader {
       this.take(GAP);
       if (this.text[this.at++] !== ':') this.fail();
       this.take(GAP);
-      // Also a key like "__proto__" is only a key.
+      // Makes a key like "__proto__" an ordinary key.
       Object.defineProperty(record, key, { value: this.value(), enumerable: true, writable: true, configurable: true });
     }
     return record;

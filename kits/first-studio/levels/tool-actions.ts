@@ -15,10 +15,13 @@ const whole = (text: string | undefined) => Number.parseInt(text ?? '', 10) || 0
 const decimal = (text: string | undefined) => Number.parseFloat((text ?? '').replace(',', '.')) || 0;
 const cut = (values: string) => values.split(',').map((value) => value.trim());
 
-/** Runs the scripts that stand in a level: lines of one name run together, others when an end names them. */
+/**
+ * Runs a script of a level. Lines with the same sequence name run together. Sequences start when another line names
+ * them in `onEnd`.
+ */
 export class ToolActions {
   readonly actions: readonly ActionLine[];
-  /** The level that it belongs to. */
+  /** The state of the level in which the script started. */
   private readonly state: ActionState;
 
   constructor(
@@ -81,7 +84,7 @@ export class ToolActions {
     else throw new Error('Action: Incorrect sound action');
   }
 
-  /** Two players' points are drawn and counted up; the winner is known to the next level. */
+  /** Chooses random scores for two players and counts them up. The next level shows the winner. */
   private countScore(kind: string, values: string, done: () => void): void {
     if (kind !== 'count') throw new Error('Action: Incorrect score action');
     const { desk } = this;
@@ -132,7 +135,7 @@ export class ToolActions {
     }
   }
 
-  /** Only what the game's table holds can be called. */
+  /** Calls a function of the game. Only those in its `functions` can be called. */
   private call(values: string): void {
     const { functions = {} } = this.desk.main.game;
     const [name = '', ...given] = cut(values);
@@ -157,7 +160,7 @@ export class ToolActions {
     if (kind === 'showOnce' || kind === 'show') console.log('RewVid');
   }
 
-  /** From the place where the element was first touched, about a spot of the level. */
+  /** Scales elements around a point of the level. 100 percent is their size before the first action. */
   private scale(target: string, values: string, done: () => void): void {
     const [percent = 0, x = 0, y = 0, time = 0] = cut(values).map(whole);
     const { desk, state } = this;
@@ -202,7 +205,7 @@ export class ToolActions {
       if (!elements.length) this.fadeMeshes(target, values, done);
       return;
     }
-    // A script of the level before may still run: what it meant is gone with that.
+    // A script of the previous level may still be running. Its elements no longer exist.
     if (!elements.length && this.state !== this.desk.actions) return;
     if (!elements.length) throw new Error(`Action: Target mc with name:'${target}' not found on scene`);
     const frame = frameOrLabel(values);
@@ -234,7 +237,7 @@ export class ToolActions {
     done();
   }
 
-  /** Things of the scene, whose names begin with "3D:". */
+  /** Fades objects of the scene, whose names begin with "3D:". */
   private fadeMeshes(target: string, values: string, done: () => void): void {
     if (!/3d:/i.test(target)) return;
     const [alpha, seconds] = values.split(',').map((value) => Number.parseFloat(value) || 0);

@@ -10,7 +10,7 @@ const thing = (name: string, x: number, clip = 'dot'): ElementSource => ({ clip,
 const bedOf = (elements: ElementSource[], tools: Record<string, ToolRecord>, setup: LevelSetup = {}) =>
   levelBed([{ elements: [thing('nextBtn', 1200), ...elements], setup: { ...setup, tools } }]);
 
-test('tools take their turns, and the last one brings the next button', async () => {
+test('tools work only in their order, and the last one makes the next button appear', async () => {
   const hide = (name: string) => [`now.${name}.hide().onEnd(nextTool)`];
   const { desk, tapOn, run, element } = bedOf(
     [thing('a', 100), thing('b', 200), thing('c', 300), tool('tool3', 300), tool('tool1', 100), tool('tool2', 200)],
@@ -32,7 +32,7 @@ test('tools take their turns, and the last one brings the next button', async ()
   expect(['a', 'b', 'c', 'nextBtn'].map((name) => element(name).visible)).toEqual([true, false, false, true]);
 });
 
-test('a tool is used only where press and release fall on it, and a finger was lifted', () => {
+test("a tool is used only if press and release are on it, and the touch wasn't cancelled", () => {
   const { main, press, release, middleOf, element } = bedOf([thing('a', 100), tool('tool1', 100)], {
     tool1: { action: 'ACTION', mainAction: ['now.a.hide()'] },
   });
@@ -44,7 +44,7 @@ test('a tool is used only where press and release fall on it, and a finger was l
   expect(element('a').visible).toBe(true);
 });
 
-test('changing frames counts a tool once, however often it is pressed', async () => {
+test('a tool that changes frames counts once, however often it is pressed', async () => {
   const { desk, tapOn, run, element } = bedOf(
     [thing('hat', 100, 'ten'), tool('tool1', 100), tool('tool1_shaddow', 100), tool('tool2', 200)],
     { tool1: { action: 'CHANGE_FRAME', target: 'hat' }, tool2: { action: 'CHANGE_FRAME', target: 'hat' } },
@@ -59,7 +59,7 @@ test('changing frames counts a tool once, however often it is pressed', async ()
   expect([desk.tools.numUsedTools, element('nextBtn').visible]).toEqual([2, true]);
 });
 
-test('things are tapped away one by one', async () => {
+test('each tap removes one object, and the hint moves to the next one', async () => {
   const { desk, tapOn, run, element } = bedOf(
     [thing('leaf_1', 100), thing('leaf_2', 300), thing('hint_hidden', 500, 'ten'), tool('tool1', 100)],
     { tool1: { action: 'OBJECTS_REMOVE', target: 'leaf', tutorName: 'hint_hidden' } },
@@ -74,7 +74,7 @@ test('things are tapped away one by one', async () => {
   expect([element('hint_hidden').visible, desk.tools.currentSequent]).toEqual([false, 2]);
 });
 
-test('rubbing a zone takes its time, and only time on it counts', async () => {
+test('rubbing takes the given time, and only time with the finger on the zone counts', async () => {
   const { desk, tapOn, press, release, run, middleOf, element } = bedOf(
     [thing('pan', 600, 'big'), thing('sponge_hidden', 0), thing('bar_fill', 900, 'wide'), tool('tool1', 100)],
     {
@@ -101,7 +101,7 @@ test('rubbing a zone takes its time, and only time on it counts', async () => {
   expect([desk.tools.currentSequent, element('sponge_hidden').visible]).toEqual([2, false]);
 });
 
-test('rubbing plays each target only under the finger', async () => {
+test('rubbing plays the animation of an element only while the finger is on it', async () => {
   const { desk, tapOn, press, release, run, middleOf, element } = bedOf(
     [thing('left', 100, 'mover'), thing('right', 400, 'mover'), thing('hint_hidden', 0, 'ten'), tool('tool1', 100)],
     { tool1: { action: 'HIT_HITZONE_ANIMATION', target: 'left', label: 'show', tutorName: 'hint_hidden' } },
@@ -120,7 +120,7 @@ test('rubbing plays each target only under the finger', async () => {
   expect(desk.tools.currentSequent).toBe(2);
 });
 
-test('a group that a tool brings near goes back to its size, also when the next tool follows quickly', async () => {
+test('elements that a tool enlarges return to their size, even if the next tool follows quickly', async () => {
   const record: ToolRecord = {
     action: 'ACTION',
     scaleData: { scalePrefixName: 'Near', x: 650, y: 300, scale: 2 },
@@ -138,7 +138,7 @@ test('a group that a tool brings near goes back to its size, also when the next 
   expect([element('hat').x, element('hat').scaleX]).toEqual([500, 1]);
 });
 
-test('a picture is painted where the brush has paint, and is done when hardly anything is left', () => {
+test('a brush paints only where it has colour itself, and the picture is done when hardly any pixels are left', () => {
   const solid = (width: number, height: number, value = 0xff0000ff) => ({
     width,
     height,
@@ -162,7 +162,7 @@ test('a picture is painted where the brush has paint, and is done when hardly an
   expect(picture.shown.some(Boolean)).toBe(false);
 });
 
-test('scripts run side by side and after each other', async () => {
+test('sequences of a script run side by side or one after the other', async () => {
   const called = vi.fn();
   const { element, run, desk } = levelBed(
     [

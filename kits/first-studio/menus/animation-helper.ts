@@ -2,7 +2,7 @@ import type { Ease } from '../../../platform/ease.ts';
 import type { Random } from '../../../platform/random.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 
-/** Jumps about ever nearer to the start, and ends there. */
+/** Jumps between random values that get smaller and end at 0. */
 const shakeEase =
   (random: Random): Ease =>
   (part) => {
@@ -12,7 +12,7 @@ const shakeEase =
     return reach / 2 + (sign * random() * reach) / 2;
   };
 
-/** Shakes something with a place; it ends where it stood. */
+/** Shakes an object. It ends at its original place. */
 export function shake(
   tweens: Tweens,
   random: Random,

@@ -36,7 +36,7 @@ class Star extends Container {
   }
 }
 
-/** A ring of sparks that fly out from a point, spin and go out. */
+/** A ring of sparks that fly out from a point, spin and disappear. */
 export class Firework {
   readonly stars: Star[] = [];
   private time = 0;
@@ -57,7 +57,7 @@ export class Firework {
     }
   }
 
-  /** No spark is left. */
+  /** Whether no spark is left. */
   get destroied(): boolean {
     return this.stars.length === 0;
   }
@@ -66,7 +66,7 @@ export class Firework {
     for (this.time += milliseconds; this.time >= STEP; this.time -= STEP) this.step();
   }
 
-  /** Every spark moves once. */
+  /** Moves every spark once. */
   step(): void {
     for (const star of [...this.stars]) {
       star.run();

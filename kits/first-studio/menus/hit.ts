@@ -1,7 +1,7 @@
 import { type Container, Sprite } from 'pixi.js';
 import { alphaAt, readPixels } from '../gfx/pixels.ts';
 
-/** Whether a picture of the object, or of anything in it, lies under a point of `space`. Texts never count. */
+/** Whether a picture in the object covers a point. x and y are coordinates of `space`. Texts don't count. */
 export function isHit(object: Container, space: Container, x: number, y: number): boolean {
   if (!object.visible) return false;
   if (object instanceof Sprite) {
@@ -14,7 +14,9 @@ export function isHit(object: Container, space: Container, x: number, y: number)
   return object.children.some((child) => isHit(child as Container, space, x, y));
 }
 
-/** Whether a picture there is more opaque than that. One that can't be read counts as full. */
+/**
+ * Whether a picture in the object is more opaque than `threshold` at a point. A picture that can't be read is opaque.
+ */
 export function isFilled(object: Container, space: Container, x: number, y: number, threshold: number): boolean {
   if (!object.visible) return false;
   if (object instanceof Sprite && isHit(object, space, x, y)) {
@@ -27,7 +29,7 @@ export function isFilled(object: Container, space: Container, x: number, y: numb
   return object.children.some((child) => isFilled(child as Container, space, x, y, threshold));
 }
 
-/** Whether the player can see the object at all, on a screen of `root`. */
+/** Whether the object is visible, and lies in `root` without a hidden parent. */
 export function isSeen(object: Container, root: Container): boolean {
   const ownAlpha = object.alpha * (object.parent?.alpha ?? 1);
   if (ownAlpha <= 0) return false;

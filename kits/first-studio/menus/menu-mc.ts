@@ -5,15 +5,15 @@ const FRAME = 1000 / 60;
 const MOST = 100;
 
 interface MenuMCOptions {
-  /** Frames for each sixtieth of a second. */
+  /** Frames per 1/60 second. */
   speed?: number;
   loop?: boolean;
-  /** Milliseconds before it begins, and after each round. */
+  /** Milliseconds before the animation begins. `loopDelay` is the wait after each round. */
   startDelay?: number;
   loopDelay?: number;
 }
 
-/** Plays numbered pictures: "PREFIX0000", "PREFIX0001" … A missing number shows the one before. */
+/** Plays numbered pictures: "PREFIX0000", "PREFIX0001" … If a number is missing, the picture before it stays. */
 export class MenuMC extends Sprite {
   isPlaying = true;
   currentFrame = 0;
@@ -44,7 +44,7 @@ export class MenuMC extends Sprite {
     this.isPlaying = true;
   }
 
-  /** Time counts only while it is seen. */
+  /** Time counts only while the animation is visible. */
   update(milliseconds: number): void {
     const { speed = 1, loop = true, loopDelay = 0 } = this.options;
     if (!this.isPlaying || !this.visible || this.alpha === 0 || !this.frames.length) return;

@@ -5,7 +5,7 @@ import { MenuMC } from './menu-mc.ts';
 import { type ScrollAxes, ScrollContainer } from './scroll-container.ts';
 import { ThreeStateBtn } from './three-state-btn.ts';
 
-/** What a press does; also a function with what it is called with. */
+/** The function that a press on a button calls, with its parameters if it has any. */
 type Handler = (() => void) | { callBack: (...params: never[]) => void; params: readonly unknown[] };
 
 interface Button {
@@ -14,13 +14,13 @@ interface Button {
 }
 
 const FONT = 'GameSans-Regular';
-/** Other fonts sit higher or lower in their lines, by so much of their size. */
+/** Some fonts are too high or too low in their lines. Their texts move down by this share of the font size. */
 const FONT_SHIFTS: Record<string, number> = { Aalgrs: 0.2, AgfRoman: -0.15, FrizQuBd: -0.16 };
 
-/** What a menu is put together from: pictures, buttons, texts, animations and lists, and ways to place them. */
+/** The parts of a menu (pictures, buttons, texts, animations and lists), and methods that create and place them. */
 export abstract class MenuParts extends Container {
   protected readonly main = Main.current;
-  /** The size of the screen that this menu was last fitted to. */
+  /** The screen size for which the menu was last laid out. */
   sWidth = this.main.sWidth;
   sHeight = this.main.sHeight;
   /** The picture that was added last. */
@@ -34,7 +34,7 @@ export abstract class MenuParts extends Container {
     super();
   }
 
-  /** An empty group. */
+  /** Adds an empty group. */
   getSprite(parent: Container = this): Container {
     return parent.addChild(new Container());
   }
@@ -43,7 +43,7 @@ export abstract class MenuParts extends Container {
     return batch.getTexture(name);
   }
 
-  /** A picture, by name in the sheet or as it is; with a handler it is a button. */
+  /** Adds a picture, by its name in the sheet or as a texture. With a handler, the picture is a button. */
   getBimap(image: string | Texture, run?: Handler, parent: Container = this, batch = this.mainBatch): Sprite {
     const texture = typeof image === 'string' ? this.getBitmapData(image, batch) : image;
     const sprite = parent.addChild(new Sprite(texture));
@@ -56,7 +56,7 @@ export abstract class MenuParts extends Container {
     this.buttons.push({ object, run });
   }
 
-  /** A picture at a place, or in the middle of the screen or of the group that it is put into. */
+  /** Adds a picture at a place, or in the middle of the screen. With `parent`, it is the middle of that group. */
   addButton(
     name: string,
     x = 0,
@@ -73,7 +73,10 @@ export abstract class MenuParts extends Container {
     return button;
   }
 
-  /** Below another one, or at a place; `dx` and `dy` count from that one where they are relative. */
+  /**
+   * Adds a picture near another one. With `relativeX`, `dx` is the distance from the other one's left edge. With
+   * `relativeY`, `dy` is the distance from its lower edge. Otherwise `dx` and `dy` are x and y on the screen.
+   */
   addButtonAfter(
     name: string,
     previous: Container,
@@ -87,18 +90,18 @@ export abstract class MenuParts extends Container {
     return this.addButton(name, relativeX ? x + dx : dx, relativeY ? y + height + dy : dy, false, false, run);
   }
 
-  /** Below another one, in the middle of the screen. */
+  /** Adds a picture below another one, in the middle of the screen. */
   addCenterdXButtonAfter(name: string, previous: Container, run?: Handler, gap = 0): Sprite {
     return this.addButton(name, 0, previous.y + previous.height + gap, true, false, run);
   }
 
-  /** Below the picture that was added last. */
+  /** Adds a picture below the one that was added last. */
   addAfterLastButton(name: string, run?: Handler, centerX = false, gap = 0, x = 0): Sprite {
     const { y, height } = this.lastBm ?? { y: 0, height: 0 };
     return this.addButton(name, x, y + height + gap, centerX, false, run);
   }
 
-  /** A picture that turns and grows about a point of its own: its middle, or a given one. */
+  /** Adds a picture that turns and grows around its middle, or around the point `pivotX`, `pivotY`. */
   addBtnWithPivot(
     name: string,
     centerX = false,
@@ -123,7 +126,7 @@ export abstract class MenuParts extends Container {
     return group;
   }
 
-  /** A button that has pictures for pressed and for out of use. */
+  /** Adds a button with its own pictures for "pressed" and "inactive". */
   addThreeStateBtn(
     names: readonly [normal: string, pressed: string, inactive?: string],
     run: Handler,
@@ -135,7 +138,7 @@ export abstract class MenuParts extends Container {
     return button;
   }
 
-  /** The same at a place; a picture that the sheet lacks is the normal one. */
+  /** Adds such a button at a place. If the sheet doesn't have a picture for a state, the normal one is used. */
   addTwoStatesBtn(
     normal: string,
     pressed: string,
@@ -157,7 +160,7 @@ export abstract class MenuParts extends Container {
     return button;
   }
 
-  /** Pictures side by side, with a gap before each; the row can stand in the middle of the screen. */
+  /** Adds pictures side by side, with a gap before each. `center` puts the row in the middle of the screen. */
   addButtonsInLine(entries: readonly { id: string; cb?: Handler }[], y = 0, gap = 0, center = false): Sprite[] {
     let end = 0;
     const row = entries.map(({ id, cb }) => {
@@ -175,21 +178,21 @@ export abstract class MenuParts extends Container {
     if (centerY) this.y = (this.sHeight - this.height) / 2;
   }
 
-  /** An animation of numbered pictures. */
+  /** Adds an animation of numbered pictures. */
   addMovieClip(prefix: string, options?: ConstructorParameters<typeof MenuMC>[2]): MenuMC {
     const clip = this.addChild(new MenuMC(this.mainBatch, prefix, options));
     this.mcsArr.push(clip);
     return clip;
   }
 
-  /** A window on a longer list; what goes into its `contSprite` is pulled by the finger. */
+  /** Adds a list that scrolls by dragging. Its content has to be added to `contSprite`. */
   getScrollContainer(width: number, height: number, axes?: ScrollAxes): ScrollContainer {
     const container = this.addChild(new ScrollContainer(width, height, axes));
     this.scrollContainers.push(container);
     return container;
   }
 
-  /** A line of text around a point, in the games' own font. */
+  /** Adds a line of text in the games' own font. x is its middle, and y its upper edge. */
   addTextField(size: number, color: number, x: number, y: number, parent: Container = this, font = FONT): Text {
     const text = new Text({
       text: '',
@@ -202,13 +205,13 @@ export abstract class MenuParts extends Container {
     return parent.addChild(text);
   }
 
-  /** Moves texts in fonts that sit too high or too low in their lines. */
+  /** Corrects the height of texts whose font is too high or too low in its line. */
   alignTextFields(fields: readonly Text[] = this.textFields): void {
     for (const { style, position } of fields)
       position.y += (FONT_SHIFTS[String(style.fontFamily)] ?? 0) * style.fontSize;
   }
 
-  /** The text with a placeholder filled in. */
+  /** Replaces a placeholder in a text. */
   replaceTxtWith(text: string, search: string, replacement: string): string {
     return search ? text.replace(search, () => replacement) : text;
   }

@@ -6,22 +6,27 @@ import { MenuParts } from './menu-parts.ts';
 import { ThreeStateBtn } from './three-state-btn.ts';
 
 const PRESSED = { tint: 0xd4d4e4, scale: 0.95 };
-/** As 0xAARRGGBB. */
+/** Colour and alpha, as 0xAARRGGBB. */
 const SHADE = 0x88000000;
-/** Seconds until the live menu comes back. */
+/** Seconds until the live menu replaces its flat picture. */
 const FLAT_FOR = 0.02;
 
 /** A screen that is built in code: pictures from a sheet, of which some are buttons. */
 export abstract class Menu extends MenuParts {
   /** Keeps the menu in the middle when the size of the screen changes. */
   moveThisOnResize = false;
-  /** Puts a new menu of its kind in its place then; it must be made without arguments. */
+  /**
+   * Replaces the menu with a new one when the size of the screen changes. The constructor must work without arguments.
+   */
   remakeThisOnResize = false;
   /** Called after each change of the screen's size. */
   moveByResizeCallBack: (() => void) | null = null;
   /** Called first on each tap on the menu, wherever it lands. */
   allClickFunction: (() => void) | null = null;
-  /** Buttons are hit in the box around them; else where they are more opaque than `hitAlphaThereshold`. */
+  /**
+   * Whether a press anywhere in a button's rectangle hits it. Otherwise the picture must be more opaque there than
+   * `hitAlphaThereshold`.
+   */
   isSimpleHittest = true;
   hitAlphaThereshold = 200;
   protected fill: Container | null = null;
@@ -36,7 +41,10 @@ export abstract class Menu extends MenuParts {
     screenOpened();
   }
 
-  /** Darkens what lies under the menu and keeps presses from it. The screen is darkened only once. */
+  /**
+   * Darkens everything below the menu and blocks presses on it. If another menu already darkens the screen, this one
+   * only blocks presses.
+   */
   getFillOverlay(color = SHADE, parent: Container = this): Container {
     const isFirst = this.main.overlayMaker === null;
     if (isFirst) this.main.overlayMaker = this;
@@ -60,13 +68,13 @@ export abstract class Menu extends MenuParts {
     this.fill = null;
   }
 
-  /** Shows the menu as one flat picture, which fades as a whole, and answers no press. */
+  /** Replaces the menu with a flat picture of itself, which can fade as a whole. Its buttons ignore presses then. */
   setSnapShot(): void {
     this.setedSnap = true;
     this.cacheAsTexture({ resolution: 2, antialias: false });
   }
 
-  /** The live menu comes back, unless it is made flat again meanwhile. */
+  /** Shows the live menu again after `FLAT_FOR`, unless `setSnapShot` is called before that. */
   removeSnapShot(): void {
     this.setedSnap = false;
     this.main.tweens.after(FLAT_FOR, () => this.fullRemoveScreenShot());
@@ -76,13 +84,13 @@ export abstract class Menu extends MenuParts {
     if (!this.setedSnap && !this.destroyed) this.cacheAsTexture(false);
   }
 
-  /** The overlay covers the whole screen, wherever the menu stands. */
+  /** Makes the overlay cover the whole screen, wherever the menu is. */
   protected fitOverlay(): void {
     this.fill?.position.set(-this.x, -this.y);
     (this.fill?.children[0] as Sprite | undefined)?.setSize(this.main.sWidth, this.main.sHeight);
   }
 
-  /** Code of the menu that runs once a frame. */
+  /** Sets a function that runs on each frame. */
   setUpdateFuntion(update: (milliseconds: number) => void): void {
     this.updateFunction = update;
   }
@@ -92,12 +100,12 @@ export abstract class Menu extends MenuParts {
     this.updateFunction?.(milliseconds);
   }
 
-  /** Whether the menu has a picture there, so that nothing below it is pressed. */
+  /** Whether the menu has a picture at this place. Nothing below it can be pressed there. */
   covers(x: number, y: number): boolean {
     return isHit(this, this.main, x, y);
   }
 
-  /** Shows the button under the pointer pressed, of several the one made last. */
+  /** Shows the button under the pointer as pressed. If there are several, the one that was added last counts. */
   press(x: number, y: number): void {
     const object = this.buttonAt(x, y)?.object;
     if (!object || !this.isReady) return;
@@ -110,7 +118,7 @@ export abstract class Menu extends MenuParts {
     object.tint = PRESSED.tint;
   }
 
-  /** The pointer is up again, or taken away. Returns the button that it had pressed. */
+  /** Called when the pointer is released or lost. Returns the button that was pressed. */
   unPress(): Container | null {
     const object = this.pressed;
     this.pressed = null;
@@ -124,7 +132,7 @@ export abstract class Menu extends MenuParts {
     return object;
   }
 
-  /** Runs the handler of the button there, if it was pressed there too. */
+  /** Runs the handler of the button at this place, if the press began on the same button. */
   btnClick(x: number, y: number): void {
     this.allClickFunction?.();
     if (this.destroyed) return;
@@ -138,19 +146,19 @@ export abstract class Menu extends MenuParts {
     else run.callBack(...(run.params as never[]));
   }
 
-  /** From now on the menu answers no press: it waits for something, or leaves. */
+  /** Makes the menu ignore presses, because it is waiting for something or closing. */
   protected fire(): void {
     this.fired = true;
-    // What comes next may be pressed before this one has gone.
+    // The next screen can be pressed before this menu has disappeared.
     screenOpened();
   }
 
-  /** Whether buttons answer. One that still moves doesn't. */
+  /** Whether buttons work. They don't after `fire()`, or while the menu is a flat picture. */
   protected get isReady(): boolean {
     return !this.fired && !this.setedSnap;
   }
 
-  /** Whether nothing can be seen of what lies under the menu. */
+  /** Whether the menu hides everything below it. */
   get hidesAll(): boolean {
     return false;
   }
@@ -158,7 +166,7 @@ export abstract class Menu extends MenuParts {
   resizeCheck(): void {
     const { main } = this;
     if (main.sWidth === this.sWidth && main.sHeight === this.sHeight) return;
-    // What was pressed is about to lie elsewhere.
+    // The pressed button is about to move.
     this.unPress();
     if (this.moveThisOnResize) this.moveByResize();
     else if (this.remakeThisOnResize) {
@@ -179,7 +187,7 @@ export abstract class Menu extends MenuParts {
     const { parent } = this;
     const at = parent?.getChildIndex(this) ?? 0;
     const Kind = this.constructor as new () => Menu;
-    // Only one menu darkens the screen.
+    // Only one menu can darken the screen, and now it has to be the new one.
     if (this.main.overlayMaker === this) this.main.overlayMaker = null;
     parent?.addChildAt(new Kind(), at);
     this.close();
@@ -195,7 +203,8 @@ export abstract class Menu extends MenuParts {
     if (main.overlayMaker === this) main.overlayMaker = null;
     const i = main.openMenus.indexOf(this);
     if (i >= 0) main.openMenus.splice(i, 1);
-    // One that has left, or goes with the screen that holds it, uncovers nothing.
+    // Reports that another screen becomes visible. This isn't needed after `fire()`, or if the screen around the menu
+    // is removed, too.
     if (this.parent && !this.fired) screenOpened();
     super.destroy(options);
   }
@@ -212,7 +221,7 @@ export abstract class Menu extends MenuParts {
     return null;
   }
 
-  /** Scales an object about its middle. */
+  /** Scales an object around its middle. */
   private shrink(object: Container, by: number): void {
     const { x, y, width, height } = object.getLocalBounds();
     const middle = { x: x + width / 2, y: y + height / 2 };

@@ -1,19 +1,21 @@
 import { Container, Graphics } from 'pixi.js';
 import { Main } from '../app/main.ts';
 
-/** A finger that moves less than this has pressed. */
+/** A finger that moves less than this many units presses a button. Otherwise it scrolls. */
 const PRESS = 8;
-/** What is left of the speed after a second, and how quickly the ends pull back. */
+/** Share of the speed that is left after a second. `PULL` is how fast the list returns from beyond its ends. */
 const GLIDE = 0.04;
 const PULL = 12;
 
-/** Ways in which the finger pulls a list; up and down, if nothing else is said. */
+/** Directions in which a list scrolls. By default, only up and down. */
 export interface ScrollAxes {
   vertical?: boolean;
   horizontal?: boolean;
 }
 
-/** One way of a list: it follows the finger, glides on, and comes back from beyond its ends. */
+/**
+ * One direction of a list. The list follows the finger, glides on after the release, and returns from beyond its ends.
+ */
 class Axis {
   private last = 0;
   private speed = 0;
@@ -43,10 +45,10 @@ class Axis {
   }
 }
 
-/** A window on a longer list that the finger pulls. */
+/** A list that is longer than its window and scrolls by dragging. */
 export class ScrollContainer extends Container {
   readonly contSprite = new Container();
-  /** The finger has pulled: its release presses nothing. */
+  /** Whether the finger has scrolled. If so, its release doesn't press a button. */
   scrolled = false;
   private readonly main = Main.current;
   private readonly axes: ('x' | 'y')[];
@@ -66,7 +68,7 @@ export class ScrollContainer extends Container {
     this.mask = window;
   }
 
-  /** Whether a point of the screen lies in the window. */
+  /** Whether a point of the screen is in the list's window. */
   covers(x: number, y: number): boolean {
     const at = this.toLocal({ x, y }, this.main);
     return at.x >= 0 && at.x < this.scrollWidth && at.y >= 0 && at.y < this.scrollHeight;

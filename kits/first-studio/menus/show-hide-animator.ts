@@ -10,15 +10,15 @@ import type { MovieClipExt } from '../levels/movie-clip-ext.ts';
 const TIME = 0.2;
 const FILL = { time: 0.4, clear: 0.001 };
 const FAR = 2;
-/** It is opaque before it stands. */
+/** The window becomes opaque this many times faster than it reaches its size. */
 const SOLID = 1.4;
 
-/** A window made of elements of a level: it comes near and stands in the middle of the screen, or goes. */
+/** A window made of elements of a level. It shrinks to its size while it appears, and grows while it disappears. */
 export class ShowHideAnimator {
-  /** The group is there, or comes or goes. */
+  /** Whether the window is visible, even if only partly during an animation. */
   isActive: boolean;
   isAnimating = false;
-  /** Cover the screen behind it. */
+  /** Elements that cover the screen behind the window. */
   private readonly fills: readonly MovieClipExt[];
   private readonly places = new Map<MovieClipExt, Matrix>();
   private runs: Tween[] = [];
@@ -106,7 +106,7 @@ export class ShowHideAnimator {
     const end = () => {
       this.isAnimating = false;
       done?.();
-      // The screen may have changed meanwhile.
+      // The size of the screen may have changed during the animation.
       if (this.isActive) this.onResize();
     };
     for (const run of this.runs.splice(0)) run.stop();
@@ -115,7 +115,7 @@ export class ShowHideAnimator {
     this.runs.push(this.desk.tweens.value(0, 1, TIME, show, { ease: quad.inOut, done: end }));
   }
 
-  /** Puts all elements at a distance from where they belong. */
+  /** Scales the whole window. With a factor of 1, all elements are at their own places. */
   private place(factor: number, alpha: number): void {
     const { x, y } = this.center ? this.screenMiddle : { x: 0, y: 0 };
     for (const [element, place] of this.places) {

@@ -1,6 +1,6 @@
 import { Sprite, type Texture } from 'pixi.js';
 
-/** A button with pictures of its own for pressed and for out of use. */
+/** A button with its own pictures for "pressed" and "inactive". */
 export class ThreeStateBtn extends Sprite {
   private active = true;
   private isPressed = false;
@@ -13,7 +13,7 @@ export class ThreeStateBtn extends Sprite {
     super(normal);
   }
 
-  /** Out of use it still keeps presses from what lies below. */
+  /** An inactive button still blocks presses on everything below it. */
   get isActive(): boolean {
     return this.active;
   }

@@ -35,7 +35,7 @@ class Book extends Menu {
   }
 }
 
-test('a number stands within its width, in the pictures of its digits', () => {
+test('a number is shown in pictures of its digits, aligned within its width', () => {
   const number = new BitmapNumFont(batch, 'n_');
   Object.assign(number, { x: 5, width: 200, align: 'RIGHT', gapX: 4 });
   number.text = '10:5';
@@ -43,7 +43,7 @@ test('a number stands within its width, in the pictures of its digits', () => {
   expect(number.displayObjects.map(({ x }) => x)).toEqual([113, 137, 161, 185]);
 });
 
-test('a light clip runs through its frames, knows their names and stops where it should', () => {
+test('a frame clip plays its frames, finds them by their labels, and stops at its stop frames', () => {
   const place = { a: 1, b: 0, c: 0, d: 1, tx: 5, ty: 0 };
   const frames = [0, 1, 2, 3, 4].map((f) => ({ i: 'up', ...place, tx: f, f }));
   const labels = [['a'], ['a'], ['b'], [], ['b']];
@@ -63,7 +63,7 @@ test('a light clip runs through its frames, knows their names and stops where it
   clip.gotoAndStop(99);
   expect(clip.currentFrame).toBe(5);
   expect([clip.frameHasLabelName('b'), clip.numChildren, clip.currentLabel]).toEqual([false, 1, 'b']);
-  // What is added belongs to this frame alone.
+  // An added object belongs only to the current frame.
   const added = { parent: null, render: vi.fn() };
   clip.addChildAt(added, 0);
   clip.render();
@@ -72,7 +72,7 @@ test('a light clip runs through its frames, knows their names and stops where it
   expect([added.render.mock.calls.length, added.parent, clip.getChildAt(0) === added]).toEqual([1, clip, false]);
 });
 
-test('a row of pictures fills its gaps, and waits after each round', () => {
+test('an animation of numbered pictures fills missing numbers, and waits after each round', () => {
   const clip = new Book().addMovieClip('glow', { loopDelay: 500 });
   expect(clip.totalFrames).toBe(4);
   clip.update(40);
@@ -85,7 +85,7 @@ test('a row of pictures fills its gaps, and waits after each round', () => {
   expect(clip.texture).toBe(batch.getTexture('glow0003'));
 });
 
-test('a list is pulled, which presses no button; one that is out of use swallows the press', async () => {
+test('scrolling a list presses no button, and an inactive button blocks presses on things below it', async () => {
   const book = new Book();
   const below = vi.fn();
   const pressed = vi.fn();
@@ -112,7 +112,7 @@ test('a list is pulled, which presses no button; one that is out of use swallows
   expect(below).not.toHaveBeenCalled();
 });
 
-test('parts are placed in the middle, in lines and below each other; a press can carry values', () => {
+test('pictures are placed in the middle, in rows or below each other, and a handler can get values', () => {
   const book = new Book();
   const pressed = vi.fn();
   const line = book.addButtonsInLine(
@@ -132,7 +132,7 @@ test('parts are placed in the middle, in lines and below each other; a press can
   expect([book.destroyed, pressed.mock.calls.length]).toEqual([true, 1]);
 });
 
-test('a list that lies is pulled to the side alone', async () => {
+test('a horizontal list scrolls only sideways', async () => {
   const list = new Book().getScrollContainer(400, 200, { horizontal: true, vertical: false });
   list.contSprite.addChild(new Sprite(Texture.WHITE)).setSize(900, 600);
   main.press(300, 150);
@@ -145,7 +145,7 @@ test('a list that lies is pulled to the side alone', async () => {
   expect(list.contSprite.x).toBeGreaterThanOrEqual(-500);
 });
 
-test('texts are found by their key or a part of it, and a missing one is empty', async () => {
+test('a text is found by its key or a part of it, and a missing text is empty', async () => {
   const words = new Localization();
   expect(words.getString('x')).toBe('');
   Object.assign(words, { data: { tap_to_start_text: 'Tap to start', empty: '', empty_undefined: 'instead' } });

@@ -6,19 +6,25 @@ import { BestTime } from './best-time.ts';
 import { GameMode } from './game-mode.ts';
 import { flashQuake, shakeScreen } from './quake.ts';
 
-/** How an assembly is laid out. */
+/** Settings of an assembly. */
 export interface AssembleData {
-  /** Groups of parts in their order: an element, "folder:NAME" or "layer:NAME". An element NAME is the outline. */
+  /**
+   * Groups of parts, in the order of the assembly: "folder:NAME", "layer:NAME" or one element's name. Another element
+   * called NAME is the outline of the group.
+   */
   targets: string[];
-  /** What the tray's cells are called, before their numbers. */
+  /** Name of the tray's cells, without their numbers. */
   cellsTarget: string;
-  /** The text that shows the seconds. */
+  /** Index of the text that shows the seconds. */
   timerTfIndex: number;
-  /** Which robot the player fights with afterwards: −1 the first, else the second. */
+  /**
+   * Decides which robot the player has in the fights after the assembly. −1 is the first robot, any other value the
+   * second.
+   */
   assemblerSequenceIndex: number;
 }
 
-/** Where a part belongs. */
+/** Place, size and angle of a part. */
 interface Place {
   x: number;
   y: number;
@@ -27,7 +33,10 @@ interface Place {
   rotation: number;
 }
 
-/** A drop counts within this many units: a finger hides what it holds. */
+/**
+ * A part that is dropped within this many units of its place counts as placed. Fingers need more, because they hide the
+ * part.
+ */
 const NEAR = { finger: 45, mouse: 20 };
 const OUTLINE = 0.5;
 
@@ -36,11 +45,11 @@ const placeOf = ({ x, y, scaleX, scaleY, rotation }: MovieClipExt): Place => ({ 
 interface Group {
   parts: readonly MovieClipExt[];
   outline: MovieClipExt | null;
-  /** Shows its second frame once the group is complete. */
+  /** An element that shows its second frame when the group is complete. */
   slot: MovieClipExt | null;
 }
 
-/** The player drags parts from a tray to their places, group after group, against the clock. */
+/** The player drags parts from a tray to their places, one group after the other, against the clock. */
 class Assembler extends GameMode {
   private readonly groups: readonly Group[];
   private readonly places = new Map<MovieClipExt, Place>();
@@ -48,7 +57,7 @@ class Assembler extends GameMode {
   private readonly endAnimation = this.desk.getElementByName('RobotAnim');
   private readonly tutor = this.desk.getElementByName('AssembleTutor');
   private curTargetIndex = -1;
-  /** Parts of the group that aren't placed. */
+  /** Parts of the current group that aren't at their places yet. */
   private curAssembleParts: MovieClipExt[] = [];
   private outline: { element: MovieClipExt; index: number; pulse: Tween } | null = null;
   private held: { part: MovieClipExt; from: Place; dx: number; dy: number; index: number } | null = null;
@@ -78,7 +87,7 @@ class Assembler extends GameMode {
     this.activateNextTargets();
   }
 
-  /** Takes the first part of the group that lies under the pointer. */
+  /** Picks up the first part of the current group that is under the pointer. */
   override onMDown(): void {
     const { desk, main } = this;
     const part = this.curAssembleParts.find((waiting) => desk.hitsMouse(waiting));
@@ -131,7 +140,7 @@ class Assembler extends GameMode {
     this.outline?.pulse.stop();
   }
 
-  /** The held part stays under the finger. */
+  /** Keeps the held part under the finger. */
   private follow(): void {
     if (!this.held) return;
     const { part, dx, dy } = this.held;
@@ -180,7 +189,7 @@ class Assembler extends GameMode {
     if (group.outline) this.raise(group.outline);
   }
 
-  /** The outline of the group lies above the parts and pulses. */
+  /** Puts the group's outline above the parts and makes it pulse. */
   private raise(element: MovieClipExt): void {
     const { parent } = element;
     if (!parent) return;

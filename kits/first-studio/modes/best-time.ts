@@ -2,7 +2,7 @@ import type { LocalSaves } from '../app/local-saves.ts';
 
 const NAME = 'bestTime';
 
-/** The quickest assembly in whole seconds, as it is stored; 0 while there is none. */
+/** The stored best time of an assembly, in whole seconds. 0 if there is none. */
 export class BestTime {
   constructor(private readonly saves: LocalSaves) {}
 

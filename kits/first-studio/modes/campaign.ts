@@ -1,11 +1,11 @@
-/** What outlives a level, from an assembly over its fights to their end. */
+/** State that several levels share: the assembly of a robot and its fights. */
 export class Campaign {
-  /** −1: no figure has been assembled; the player fights with the first robot. */
+  /** The `assemblerSequenceIndex` of the last assembly. −1 gives the player the first robot. */
   lastAssemblerSeqIndex = -1;
   lastAssemblerLevel = -1;
   isTwoPlayersFightMode = false;
   /** Seconds of the last assembly. */
   curTime = 0;
-  /** Opponents fought. */
+  /** Number of opponents that the player has fought. */
   curFight = 0;
 }

@@ -9,7 +9,9 @@ import { HeartPulse } from './cheating/heart-pulse.ts';
 import { HeartsRising } from './cheating/hearts-rising.ts';
 import { GameMode } from './game-mode.ts';
 
-/** Times of the watcher in milliseconds, each drawn between two bounds. */
+/**
+ * Settings of the cheating game. All times are in milliseconds, and chosen at random between a minimum and a maximum.
+ */
 export interface CheatingData {
   progressPercentPerSec: number;
   regressPercentPerSec: number;
@@ -29,7 +31,9 @@ const WAY = 800;
 const TIME = 0.4;
 const CLEAR = 0.0001;
 
-/** Two cheat behind the back of a third while the player holds on; who holds on when that one looks has lost. */
+/**
+ * Two characters cheat while the player holds the finger down. The player loses if the watcher turns round during this.
+ */
 export class CheatingModeHelper extends GameMode {
   private readonly watcher = this.named('character1');
   private readonly cheaters = [this.named('character2'), this.named('character3')];
@@ -41,9 +45,9 @@ export class CheatingModeHelper extends GameMode {
   private isCheating = false;
   private phase: Phase = 'calm';
   private left = 0;
-  /** The window that tells the end. */
+  /** The window that shows the result. */
   private window: readonly MovieClipExt[] | null = null;
-  /** How high the parts of the windows stand when they are shown. */
+  /** The y of each window part when the window is open. */
   private readonly heights = new Map<MovieClipExt, number>();
 
   constructor(private readonly setup: CheatingData) {
@@ -108,7 +112,7 @@ export class CheatingModeHelper extends GameMode {
     this.bar.destroy();
   }
 
-  /** Before the first press. */
+  /** Returns to the state before the first press. */
   private reset(): void {
     const { desk } = this;
     this.started = false;
@@ -187,7 +191,7 @@ export class CheatingModeHelper extends GameMode {
     };
     const button = window.find((element) => element.name in actions && desk.hitsButton(element));
     if (!button) return;
-    // No second press: the window leaves.
+    // The window ignores further presses while it disappears.
     this.window = [];
     for (const element of window) {
       if (element.name === 'overlay') desk.tweens.to(element, { alpha: CLEAR }, TIME);
@@ -204,7 +208,7 @@ export class CheatingModeHelper extends GameMode {
   }
 }
 
-/** Plays "iddle1", "iddle2" … in turn. */
+/** Plays the animations "iddle1", "iddle2" … one after the other, again and again. */
 function idle(character: MovieClipExt, number = 1): void {
   const hasNext = character.hasLabel(`iddle${number}_`);
   if (hasNext) character.playLabel(`iddle${number}`, () => idle(character, number + 1));

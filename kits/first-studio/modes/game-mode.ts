@@ -1,11 +1,14 @@
 import { Main } from '../app/main.ts';
 import type { LevelMain } from '../levels/level-main.ts';
 
-/** A game within a level: it lives as long as that, and takes presses, releases and time from its desk. */
+/**
+ * A game within a level. The desk tells it about presses, releases and each frame, and removes it at the end of the
+ * level.
+ */
 export abstract class GameMode {
   protected readonly main = Main.current as LevelMain;
   protected readonly desk = this.main.desk;
-  /** Set when the mode has reached its end: the desk ends it, and with it a step of the level. */
+  /** True when the player has finished the game. The desk then removes it, and ends the current step of the level. */
   completed = false;
 
   onMDown(): void {}

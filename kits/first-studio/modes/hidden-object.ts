@@ -6,21 +6,24 @@ import type { MovieClipExt } from '../levels/movie-clip-ext.ts';
 import type { SceneObject } from '../levels/scene-3d.ts';
 import { GameMode } from './game-mode.ts';
 
-/** What is to be found. */
+/** Settings of a search for hidden objects. */
 export interface HiddenObjectData {
-  /** All icons are called so; frame n − 1 shows object n. */
+  /** Name of all icons. Frame n − 1 of an icon shows object n. */
   iconName: string;
   numHiddenObjects: number;
-  /** The objects lie in the scene. */
+  /** Whether the objects are in the scene. */
   is3D: boolean;
-  /** Objects are called so, and their number. */
+  /** Name of the objects, without their numbers. */
   targetBaseName: string;
-  /** Points at the first object until it is found; a twin called "…Inv" does so from the other side. */
+  /**
+   * Name of the element that points at the first object until the player finds it. An element "…Inv" can point from the
+   * other side.
+   */
   tutor3DTarget?: string;
   tutorIconTarget?: string;
-  /** Leaves with the icons. */
+  /** Name of a folder whose elements disappear together with the icons. */
   folder?: string;
-  /** "top": the row keeps to the upper edge. */
+  /** "top" keeps the row of icons at the upper edge. */
   keepOffset?: string[];
 }
 
@@ -28,12 +31,12 @@ const GAP = 110;
 const WAY = 100;
 const MOVE = { ease: quad.inOut };
 
-/** A row of icons tells what to find in the scene. */
+/** The player searches for objects in the scene. A row of icons shows which ones. */
 class HiddenObjectSimpleMode extends GameMode {
   private readonly slots: readonly { x: number; y: number }[];
   private readonly icons: MovieClipExt[];
   private readonly model: MovieClipExt;
-  /** The objects that are still to be found; the first ones are shown. */
+  /** Numbers of the objects that the player still has to find. Icons show the first ones. */
   private readonly wanted: number[];
   private readonly cont = new Container();
   private readonly pointers: readonly MovieClipExt[];
@@ -95,7 +98,7 @@ class HiddenObjectSimpleMode extends GameMode {
     if (keepOffset.some((edge) => edge.toLowerCase() === 'top')) this.cont.y = this.desk.seen.top;
   }
 
-  /** The first object hasn't been found yet. */
+  /** Whether the player still has to find the first object. */
   private isTutorActive = true;
 
   private point(target: SceneObject): void {
@@ -113,7 +116,7 @@ class HiddenObjectSimpleMode extends GameMode {
     iconPointer?.position.set(icons[0]!.x + cont.x, icons[0]!.y + cont.y);
   }
 
-  /** An object was found: its icon flies away, the row closes up, and the next one comes. */
+  /** Handles a found object: its icon disappears, the other icons close the gap, and the next one appears. */
   private take(place: number): void {
     const { desk, icons, wanted, slots, cont } = this;
     if (place === 0) this.isTutorActive = false;

@@ -5,5 +5,5 @@ import { FIGHT } from './fight/fighting-mode.ts';
 import { HIDDEN_OBJECTS } from './hidden-object.ts';
 import { SPINNER } from './spinner.ts';
 
-/** All games within a level, in the order in which they take a press. */
+/** All games within a level, in the order in which they handle presses. */
 export const MODES = [CHEATING, ASSEMBLY, HIDDEN_OBJECTS, FIGHT, FIGHT_TABLE, SPINNER];

@@ -18,13 +18,13 @@ const at = (clip: string, name: string, x: number, y = 100, more: Partial<Elemen
   y,
   ...more,
 });
-/** One frame for each animation. */
+/** A clip with one frame for each animation. */
 const acting = (names: string[]): PackSource['clips'][string] => ({
   frames: names.map(() => 'dot'),
   labels: Object.fromEntries(names.map((name, i) => [name, [i, i] as const])),
 });
 
-test('parts go to their places, group after group, and the best time is kept', async () => {
+test('parts are put together group by group, and the best time is stored', async () => {
   const { desk, main, element, press, release, run } = levelBed([
     {
       setup: {
@@ -96,7 +96,7 @@ const ring = (setup: LevelSetup = {}) => ({
 });
 const empty = { elements: [] };
 
-test('a campaign: two won rounds end a fight, the last fight wins it, and its button leads on', async () => {
+test('two won rounds end a fight, the last fight wins the campaign, and its button opens the next level', async () => {
   const { desk, main, run, tap, tapOn } = levelBed([ring(), empty, empty, empty, empty, empty], {
     clips: { robot: ROBOT },
   });
@@ -109,14 +109,14 @@ test('a campaign: two won rounds end a fight, the last fight wins it, and its bu
   }
   expect([main.campaign.curFight, main.saves.getVar('numWins')]).toEqual([1, 1]);
   await run(5);
-  // However many blows have shaken it.
+  // The screen is back at its place, although each hit has shaken it.
   expect([desk.x, desk.y]).toEqual([0, 0]);
   tapOn('action0');
   await run(0.5);
   expect(desk.levelIndex).toBe(4);
 });
 
-test('two players on one device: each has buttons and keys, and the table of fights is left out', async () => {
+test('two players on one device have their own buttons and keys, and the table of fights is skipped', async () => {
   const { desk, main, run, tap } = levelBed([empty, ring(), empty, empty, empty, empty], {
     clips: { robot: ROBOT },
   });
@@ -133,7 +133,7 @@ test('two players on one device: each has buttons and keys, and the table of fig
   expect(fight.robot2!.lifes).toBe(20);
 });
 
-test('the table of fights has the next opponent in the middle, also of a turned screen', async () => {
+test('the table of fights shows the next opponent in the middle, even after the screen was turned', async () => {
   const table = {
     setup: { isFightTable: true, fightLevel: 0 },
     elements: [at('dot', 'table1', 100), at('dot', 'tableFrame', 100)],
@@ -176,7 +176,7 @@ const classroom = {
   ],
 };
 
-test('who holds on when the watcher looks is caught; who lets go in time wins; who waits is late', async () => {
+test('cheating while the watcher looks loses, stopping in time wins, and the time can run out', async () => {
   const { desk, run, press, release, tap } = levelBed([classroom], {
     clips: { watcher: acting(['iddle1', 'turn', 'angry']), cheater: acting(['iddle1', 'cheat1']) },
   });
@@ -189,7 +189,7 @@ test('who holds on when the watcher looks is caught; who lets go in time wins; w
   await run(0.2);
   expect(shown()).toEqual([false, true, false]);
   release();
-  // The window hasn't quite come yet; it goes back to where it began all the same.
+  // Press the button while its window is still moving in. The window has to return to the place where it started.
   await run(0.16);
   tap(500, 300);
   await run(0.5);
@@ -210,7 +210,7 @@ test('who holds on when the watcher looks is caught; who lets go in time wins; w
   expect(mode.completed).toBe(false);
 });
 
-test('hidden things are found in any order, and the row closes up', async () => {
+test('hidden objects can be found in any order, and the row of icons closes its gaps', async () => {
   const things: (SceneObject & { x: number })[] = [1, 2, 1, 2, 1, 2].map((n, i) => ({
     name: `thing${n}`,
     visible: true,
@@ -245,11 +245,11 @@ test('hidden things are found in any order, and the row closes up', async () => 
     tap(600, 300);
     await run(0.6);
   }
-  // Two of each are wanted.
+  // The player has to find two objects of each kind.
   expect([scene.removedByToolsMeshes.length, next()]).toEqual([4, true]);
 });
 
-test('a spinner is flung, slows down by itself, and stays in the middle', async () => {
+test('a spinner turns after a push, slows down by itself, and stays in the middle', async () => {
   const { desk, run, press, release, element, resize, main } = levelBed([
     {
       setup: { isSpinnMode: true },

@@ -11,7 +11,7 @@ interface Level {
   getElementByName(name: string): MovieClipExt | null;
 }
 
-/** A blow: the element "quake" flashes up. */
+/** Shows a hit: the element "quake" flashes. */
 export function flashQuake(level: Level): void {
   const quake = level.getElementByName('quake');
   if (!quake) return;
@@ -24,7 +24,7 @@ export function flashQuake(level: Level): void {
   level.tweens.to(quake, { scaleX: 15, scaleY: 15, alpha: 0.0001 }, 0.2, { done: hide });
 }
 
-/** Blows come faster than a shake is over: each begins where the level stands when nothing shakes it. */
+/** Shakes the screen. Each shake begins at the level's own place, because the last shake can still be running. */
 export function shakeScreen(level: Level): void {
   level.x = level.y = 0;
   shake(level.tweens, level.main.random, level);

@@ -5,19 +5,19 @@ import { GameMode } from './game-mode.ts';
 
 const FOLDER = 'SpinnerParts';
 const TURN = 2 * Math.PI;
-/** What is left of the speed after a frame; frames as a display of 60 a second has them. */
+/** Share of the speed that is left after 1/60 second. */
 const FRICTION = 0.993;
 const FRAME = 1000 / 60;
-/** Slower than this it follows the finger. */
+/** If the spinner is slower than this, it follows the finger. */
 const SLOW = 0.001;
 const FLING = 15;
 
-/** A toy that the player turns about the middle of the screen, and flings. It has no end. */
+/** A toy in the middle of the screen that the player turns and spins. This game has no end. */
 export class SpinnerMode extends GameMode {
   private readonly parts: readonly { element: MovieClipExt; place: Matrix }[];
   private readonly pivot: { x: number; y: number };
   curAngle = 0;
-  /** Radians a millisecond. */
+  /** Radians per millisecond. */
   rotSpeed = 0;
   private lastAngle = 0;
   private gain = 0;
@@ -72,7 +72,7 @@ export class SpinnerMode extends GameMode {
     this.coast(milliseconds);
   }
 
-  /** A tool or the next button lies under the pointer. */
+  /** Whether a tool or the next button is under the pointer. */
   private get isBlocked(): boolean {
     const { desk } = this;
     const { nextBtn } = desk.buttons;

@@ -8,10 +8,10 @@ interface Placed {
   angle?: number;
 }
 
-/** Five digits are exact enough, and keep the text short. */
+/** Rounds to five decimal places. They are exact enough and keep the pack short. */
 const short = (value: number) => Number(value.toFixed(5)) + 0;
 
-/** Of what is placed by a point of itself: `middle`. */
+/** Returns the matrix that puts the point `middle` of a picture or clip at x and y. */
 function placing({ x = 0, y = 0, scale = 1, angle = 0 }: Placed, middle = { x: 0, y: 0 }): Placing {
   const [scaleX, scaleY] = typeof scale === 'number' ? [scale, scale] : scale;
   const turn = (angle * Math.PI) / 180;
@@ -57,13 +57,13 @@ const elementOf = ({ clip, name = '', folder = '', layer = '', alpha, ...place }
   element: { libName: clip, ...placing(place), ...(alpha === undefined ? {} : { al: alpha }) },
 });
 
-/** The pack as it is stored. */
+/** Converts a pack from its source form to its stored form. */
 export function buildPack({ clips, levels }: PackSource, around: Surroundings): LevelPack {
   return {
     levels: levels.map(({ name, bg, setup = {}, elements }, i) => ({
       name: name ?? `level${i}`,
       bg: { x: 0, y: 0, ...bg },
-      // Stored from front to back.
+      // Elements are stored from front to back.
       elements: [...elements].reverse().map(elementOf),
       joints: [],
       space: { a: 1, b: 0, c: 0, d: 1, tx: 0, ty: 0 },

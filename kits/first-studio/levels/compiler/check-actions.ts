@@ -3,10 +3,10 @@ import { type ActionLine, frameOrLabel, isOwnStep, readLine } from '../action-li
 import type { LevelFacts } from './level-facts.ts';
 
 const ELEMENT_KINDS = ['fade', 'gotoAndPlay', 'gotoAndPlayIfNot', 'gotoAndStop', 'hide', 'show', 'play', 'stop'];
-/** Sequences that the framework starts by itself. */
+/** Sequences that the kit starts by itself. */
 const CALLED = ['onWinner1', 'onWinner2'];
 
-/** Looks whether a script can run to its end. */
+/** Checks whether a script can run to its end. */
 export function checkActions(facts: LevelFacts, lines: readonly string[] | undefined, where: string): void {
   const read: ActionLine[] = [];
   for (const line of lines ?? [])

@@ -2,7 +2,7 @@ import { weaponsOf } from '../../modes/fight/fighting-data.ts';
 import { readSetup } from '../setup.ts';
 import type { LevelFacts } from './level-facts.ts';
 
-/** Looks whether the games within a level find what they need. */
+/** Checks whether a level contains everything that its modes need. */
 export function checkModes(facts: LevelFacts): void {
   const { setup } = facts;
   const modes = [

@@ -7,7 +7,7 @@ import { LevelFacts } from './level-facts.ts';
 import { SETUP } from './setup-form.ts';
 import type { Surroundings } from './source.ts';
 
-/** All faults of a pack that its player would meet. */
+/** Returns all faults of a pack that players would notice. */
 export function checkPack(pack: LevelPack, around: Surroundings): string[] {
   const faults = Object.entries(pack.classes).flatMap(([name, { frames, labels, totalFrames }]) => [
     ...frames
@@ -24,7 +24,7 @@ export function checkPack(pack: LevelPack, around: Surroundings): string[] {
     const facts = new LevelFacts(pack, level, around);
     const wrong = checkForm(facts.setup, SETUP, 'setup');
     for (const fault of wrong) facts.fault(fault);
-    // What isn't even of the right form can't be looked into.
+    // Further checks need a setup in which all values have the right form.
     if (!wrong.length) checkLevel(facts);
     faults.push(...facts.faults);
   });

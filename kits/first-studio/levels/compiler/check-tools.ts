@@ -2,7 +2,7 @@ import type { ToolRecord } from '../setup.ts';
 import { checkActions } from './check-actions.ts';
 import type { LevelFacts } from './level-facts.ts';
 
-/** Looks whether each tool can do its work. */
+/** Checks whether a level contains everything that its tools need. */
 export function checkTools(facts: LevelFacts): void {
   const { tools = {} } = facts.setup;
   const elements = facts.elements.filter(({ name }) => /tool\d+/i.test(name) && !name.includes('_shaddow'));

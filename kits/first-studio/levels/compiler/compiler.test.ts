@@ -14,7 +14,7 @@ const source = (setup: LevelSetup = {}, elements: ElementSource[] = []) => ({
   levels: [{ bg: { i: 'bg' }, setup, elements }],
 });
 
-test('a pack comes out as it went in, and a damaged one is noticed', () => {
+test('a compiled pack contains everything from its source, and a damaged pack is rejected', () => {
   const elements = [
     { clip: 'dot', name: 'back', x: 100, y: 50, scale: 2 },
     { clip: 'ten', name: 'front', x: 0, y: 0, alpha: 0.5 },
@@ -52,6 +52,6 @@ test.each([
   ],
   ['cheating without characters', wrong({ cheatingMode: true }), 'cheatingMode needs cheatingModeData'],
   ['a spinner without its middle', wrong({ isSpinnMode: true }), '"spinner" in folder SpinnerParts'],
-])('%s never reaches a player', (_, [setup, elements], fault) => {
+])('the compiler reports %s', (_, [setup, elements], fault) => {
   expect(() => compilePack(source(setup as LevelSetup, elements), around)).toThrow(fault);
 });

@@ -1,4 +1,4 @@
-/** What a value in a setup may be. */
+/** The form that a value in a setup must have. */
 export type Form =
   | 'text'
   | 'number'
@@ -7,7 +7,7 @@ export type Form =
   | { list: Form }
   | { map: Form }
   | { oneOf: readonly string[] }
-  /** Any of them. */
+  /** One of several forms. */
   | { either: readonly Form[] }
   | { record: Readonly<Record<string, Form>>; needs?: readonly string[] };
 
@@ -21,7 +21,7 @@ const SIMPLE: Record<Form & string, (value: unknown) => boolean> = {
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** What is wrong with a value, each fault with its way there. */
+/** Returns the faults of a value. Each fault names the path to the wrong part. */
 export function checkForm(value: unknown, form: Form, path: string): string[] {
   if (typeof form === 'string') return SIMPLE[form](value) ? [] : [`${path} is no ${form}`];
   if ('oneOf' in form)

@@ -5,7 +5,7 @@ import type { PackSource, Surroundings } from './source.ts';
 
 export * from './source.ts';
 
-/** Checks a pack and packs it; throws with all faults that would reach the player. */
+/** Checks a pack and compresses it. Throws an error that lists all faults. */
 export function compilePack(source: PackSource, around: Surroundings): Uint8Array {
   const pack = buildPack(source, around);
   const faults = checkPack(pack, around);
@@ -13,12 +13,12 @@ export function compilePack(source: PackSource, around: Surroundings): Uint8Arra
   return zlibSync(strToU8(JSON.stringify(pack)), { level: 9 });
 }
 
-/** The same as a JSON text for the bundle. */
+/** Returns the compressed pack as a JSON text, because the game's bundle can only contain text. */
 export function packText(source: PackSource, around: Surroundings): string {
   const letters = Array.from(compilePack(source, around), (byte) => String.fromCharCode(byte));
   return JSON.stringify(btoa(letters.join('')));
 }
 
-/** Sizes in units of a sheet's pictures, of which `density` pixels make one. */
+/** Sizes of a sheet's pictures in game units. `density` is the number of pixels per unit. */
 export const sizesOf = (frames: Readonly<Record<string, { w: number; h: number }>>, density = 1) =>
   Object.fromEntries(Object.entries(frames).map(([name, { w, h }]) => [name, { w: w / density, h: h / density }]));

@@ -2,11 +2,11 @@ import type { ClassRecord, ElementRecord, LevelPack, LevelRecord } from '../pack
 import { type LevelSetup, readSetup } from '../setup.ts';
 import type { Surroundings } from './source.ts';
 
-/** What the checks of a level ask. */
+/** The data of one level, with the searches that its checks need. */
 export class LevelFacts {
   readonly faults: string[] = [];
   readonly setup: LevelSetup;
-  /** As the player's device finds them. */
+  /** In the order in which the running game searches them. */
   readonly elements: readonly ElementRecord[];
 
   constructor(
@@ -30,7 +30,7 @@ export class LevelFacts {
     return element && this.pack.classes[element.element.libName];
   }
 
-  /** "layer:NAME", "folder:NAME" or one name. */
+  /** Returns the elements for a target: "layer:NAME", "folder:NAME" or the name of one element. */
   targets(target: string): readonly ElementRecord[] {
     const [kind, name] = target.split(':');
     if (name !== undefined && kind === 'layer') return this.elements.filter(({ layer }) => layer === name);
@@ -38,13 +38,16 @@ export class LevelFacts {
     return this.elements.filter((element) => element.name === target).slice(0, 1);
   }
 
-  /** Whether the element has an animation of that name. */
+  /** Whether the element has an animation with that name. */
   plays(element: ElementRecord | undefined, label: string): boolean {
     const own = (this.clipOf(element)?.labels ?? []).filter(({ name }) => name.startsWith(`${label}_`));
     return own.some(({ name }) => name.includes('_end')) && own.some(({ name }) => !name.includes('_end'));
   }
 
-  /** Says what is missing: an element, or one in a folder or on a layer. */
+  /**
+   * Returns the element with this name, on this layer and in this folder if they are given. Reports a fault if it is
+   * missing.
+   */
   need(
     name: string,
     whatFor: string,

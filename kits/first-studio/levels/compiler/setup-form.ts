@@ -5,7 +5,7 @@ import type { HiddenObjectData } from '../../modes/hidden-object.ts';
 import { type LevelSetup, type SoundRecord, TOOL_KINDS, type ToolRecord } from '../setup.ts';
 import type { Form } from './form.ts';
 
-// Every key that a setup may hold. The types see to it that none is forgotten.
+// All keys that a setup can contain. The type `Keys` ensures that none is missing here.
 
 type Keys<T> = Record<keyof Required<T>, Form>;
 

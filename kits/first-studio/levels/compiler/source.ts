@@ -1,9 +1,9 @@
 import type { HitZone } from '../pack.ts';
 import type { LevelSetup } from '../setup.ts';
 
-// A pack as its author writes it.
+// The source form of a pack, as its author writes it.
 
-/** A picture of a sheet, its middle on x and y of the clip. */
+/** A picture of a sheet. Its middle lies at x and y of the clip. */
 export interface PictureSource {
   image: string;
   x?: number;
@@ -14,20 +14,23 @@ export interface PictureSource {
   alpha?: number;
 }
 
-/** What a frame shows, from back to front. */
+/** The pictures of a frame, from back to front. */
 export type FrameSource = string | PictureSource | readonly (string | PictureSource)[];
 
 export interface ClipSource {
   frames: readonly FrameSource[];
-  /** Pictures lie with their upper left corner on their place, as those of texts must: one for each digit, x, / and −. */
+  /**
+   * Whether pictures lie with their upper left corner at x and y, not with their middle. Clips for texts need this.
+   * Their frames are the ten digits, then x, / and −.
+   */
   fromCorner?: boolean;
-  /** Animations: first and last frame, and whether they repeat or wait on their first frame. */
+  /** Animations by name: first and last frame. "loop" repeats the animation, and "stop" keeps it on its first frame. */
   labels?: Record<string, readonly [from: number, to: number, way?: 'loop' | 'stop']>;
   /** Names of single frames. */
   marks?: Record<string, number>;
-  /** Sounds by name, with the frame at which they begin; "NAME_loop" repeats, "NAME_stop" ends one. */
+  /** The frame at which each sound starts. The name "NAME_loop" repeats the sound NAME, and "NAME_stop" ends it. */
   sounds?: Record<string, number>;
-  /** In the level's units, for each frame. */
+  /** Hit zones of each frame, in the level's units. */
   hit?: readonly HitZone[][];
 }
 
@@ -45,28 +48,28 @@ export interface ElementSource {
 }
 
 export interface LevelSource {
-  /** By default "level" and its place in the pack. */
+  /** By default "level" and the index in the pack. */
   name?: string;
-  /** Where the background's upper left corner lies. */
+  /** Name of the background picture, and the place of its upper left corner. */
   bg: { i: string; x?: number; y?: number };
   setup?: LevelSetup;
-  /** From back to front. Of several with one name, the first one is found by it. */
+  /** From back to front. If several elements have the same name, a search by name finds the first one. */
   elements: readonly ElementSource[];
 }
 
 export interface PackSource {
-  /** A text is a clip of one picture. */
+  /** Clips by name. A string stands for a clip that shows only this picture. */
   clips: Record<string, ClipSource | string>;
   levels: readonly LevelSource[];
 }
 
-/** What the game has beside the pack, for the check. */
+/** Files and functions of the game that a pack can refer to. The checks need them. */
 export interface Surroundings {
-  /** Sizes of the pictures in units, by name. */
+  /** Sizes of the pictures by name, in game units. */
   pictures: Readonly<Record<string, { w: number; h: number }>>;
   backgrounds: readonly string[];
   /** Sounds that can be played. */
   sounds?: readonly string[];
-  /** What the action "call" may run. */
+  /** Functions that the action "call" can run. */
   functions?: readonly string[];
 }

@@ -3,15 +3,15 @@ import { ToolActions } from '../tool-actions.ts';
 import type { LevelTools } from './level-tools.ts';
 import type { Tool } from './tool.ts';
 
-/** What a tool changes: frame after frame, state after state, or the frames of one type. */
+/** The element that a tool changes. Each press shows its next frame, its next state, or the next frame of one type. */
 interface Changed {
   element: MovieClipExt;
-  /** The state that plays, where the element has animated ones. */
+  /** Number of the current animated state, or 0 if the element has no such states. */
   state: number;
   range: [first: number, last: number] | null;
 }
 
-/** Tools of the kind CHANGE_FRAME: each press shows the next look of an element. */
+/** Tools of the kind CHANGE_FRAME. Each press changes the look of an element. */
 export class ChangeFrames {
   private readonly changed = new Map<Tool, Changed>();
 
@@ -52,7 +52,7 @@ export class ChangeFrames {
   }
 }
 
-/** An animation in two parts, "NAME_1" and then "NAME_2". */
+/** Plays an animation in two parts: "NAME_1", then "NAME_2". */
 const playBoth = (element: MovieClipExt, name: string) =>
   element.playLabel(`${name}_1`, () => element.playLabel(`${name}_2`));
 
@@ -68,7 +68,7 @@ function showNext(changed: Changed): void {
   if (range && (frame < range[0] || frame > range[1])) element.gotoAndStop(range[0]);
 }
 
-/** From the last frame that is labelled with the type to the one before the next type. */
+/** Returns the frames of a type: from the last one with the type's label to the one before the next type. */
 function rangeOf(element: MovieClipExt, type: number): [first: number, last: number] {
   const lastOf = (label: string) =>
     Math.max(-1, ...element.labels.filter(({ name }) => name === label).map(({ frame }) => frame));

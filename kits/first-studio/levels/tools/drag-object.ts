@@ -2,7 +2,7 @@ import type { MovieClipExt } from '../movie-clip-ext.ts';
 import type { ToolRecord } from '../setup.ts';
 import type { LevelTools } from './level-tools.ts';
 
-/** What lies in the player's hand: it follows the finger while that is down. */
+/** The object in the player's hand. It follows the finger, and is visible only while the finger is down. */
 export class DragObject {
   private readonly element: MovieClipExt | null;
 

@@ -5,7 +5,7 @@ import type { LevelTools } from './level-tools.ts';
 import { ProgressBarData } from './progress-bar-data.ts';
 import type { Tool, Work } from './tool.ts';
 
-/** The player holds the finger on a zone until its time is over. */
+/** The player holds the finger on an element until the tool's time is over. */
 export class HitZoneWork implements Work {
   readonly blocks = true;
   private readonly zone: MovieClipExt | null;
@@ -54,7 +54,7 @@ export class HitZoneWork implements Work {
     this.bar?.onEnd();
   }
 
-  /** An own ending says itself when the step is over. */
+  /** If the tool has its own `completeAction`, that script ends the step. */
   private finish(): void {
     const { tools, tool } = this;
     const { completeAction } = tool.record;

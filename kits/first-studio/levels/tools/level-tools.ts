@@ -20,11 +20,11 @@ export class LevelTools {
   readonly toolsArr: readonly Tool[];
   readonly scroll: ToolScroll;
   readonly mask: MaskTools;
-  /** The step, from 1, and how many have been taken. */
+  /** Number of the current step, beginning with 1. `numUsedTools` counts the steps that are done. */
   currentSequent = 1;
   numUsedTools = 0;
   readonly totalInSequent: number;
-  /** Fingers move nothing until an action says so. */
+  /** Whether the player can't work with the current tool until a script runs "unblockTool". */
   isBlockedAction = false;
   private readonly frames: ChangeFrames;
   private readonly zoom: Zoom;
@@ -36,7 +36,7 @@ export class LevelTools {
   private pressed: Tween[] = [];
   private dragSound: SoundRecord | null = null;
 
-  /** `stood`: the elements of the level before, by name. */
+  /** `stood`: the elements of the previous level, by name. */
   constructor(
     readonly desk: Desk,
     stood: ReadonlyMap<string, MovieClipExt>,
@@ -50,7 +50,7 @@ export class LevelTools {
     this.scroll = new ToolScroll(this);
   }
 
-  /** The level stands: the first tool's turn. */
+  /** Called when the level is ready. Prepares the first tool. */
   begin(): void {
     this.prepareTool();
   }
@@ -63,12 +63,12 @@ export class LevelTools {
     return this.toolsArr.find((tool) => this.isCurrent(tool)) ?? null;
   }
 
-  /** Place of the current step among those of a tool. */
+  /** Index of the current step in the list of the tool's own steps. */
   turnOf({ steps }: Tool): number {
     return Math.max(0, steps.indexOf(this.currentSequent));
   }
 
-  /** Readies the tools for the current step, or with `hideAll` only takes all hints away. */
+  /** Prepares the tools for the current step. With `hideAll`, it only hides all hints. */
   prepareTool(hideAll = false): void {
     this.hidesTutors = hideAll;
     this.isBlockedAction = false;
@@ -85,7 +85,7 @@ export class LevelTools {
     }
   }
 
-  /** Shows the hint of the current tools again. */
+  /** Plays the hints of the current tools again. */
   activateCurrentTool(): void {
     if (this.hidesTutors) return;
     for (const tool of this.toolsArr) {
@@ -146,18 +146,18 @@ export class LevelTools {
     this.work = work;
   }
 
-  /** The work of a tool is done; the step may go on. */
+  /** Ends the work of a tool, but not the step. */
   endWork(): void {
     this.begins(null);
   }
 
-  /** It is done, and with it the step. */
+  /** Ends the work of a tool and the step. */
   finishWork(): void {
     this.endWork();
     this.changeToNextTool();
   }
 
-  /** An element is shown, plays once and goes. */
+  /** Shows an element, plays it once and hides it. */
   private playAnimation({ targets }: Tool): void {
     const element = this.desk.getElementByName(targets[0]!);
     this.begins({ blocks: true, update() {} });
@@ -177,7 +177,7 @@ export class LevelTools {
     this.setDragSound(null);
     const tool = this.current;
     tool?.endActions?.start();
-    // Its end may have led to another level.
+    // The tool's end script may have opened another level.
     if (desk.tools !== this) return;
     if (tool?.record.scaleData?.scaleBack !== false) this.zoom.end();
     this.currentSequent++;
@@ -197,19 +197,19 @@ export class LevelTools {
     if (buttons.nextBtn && !buttons.nextBtn.visible) buttons.animateBtnApear(buttons.nextBtn);
   }
 
-  /** Dropped things are not brought back to their place by the zoom. */
+  /** For removed objects: the end of the zoom doesn't move them back to their place. */
   removeFromScaled(element: MovieClipExt): void {
     this.zoom.forget(element);
   }
 
-  /** The sound while a finger works; null ends it. */
+  /** Plays a sound while the finger works. Null ends the sound. */
   setDragSound(sound: SoundRecord | null, keep = false): void {
     if (sound) this.desk.playSoundData(sound, keep);
     else if (this.dragSound) this.desk.stopSoundData(this.dragSound);
     this.dragSound = sound;
   }
 
-  /** A tool shows its first frame while it swells: now it stands as it was left. */
+  /** Ends the press animation of a tool, during which the tool shows its first frame. */
   private endPress(): void {
     for (const tween of this.pressed.splice(0)) tween.stop(true);
   }

@@ -1,16 +1,19 @@
 import type { Pixels } from '../../gfx/pixels.ts';
 
-/** Fewer are left out without anybody seeing it. */
+/**
+ * If fewer pixels than this are left, nobody notices them, and the picture counts as done. The number is for a
+ * `density` of 1.
+ */
 const HARDLY_ANY = 25;
 const LIKE = 10;
 
 const alphaOf = (pixel: number) => pixel >>> 24;
 
-/** A picture that a brush brings out, or takes away. */
+/** A picture that a brush paints or wipes away. */
 export class MaskPicture {
   readonly shown: Uint32Array;
 
-  /** `density`: this many pixels make a unit of the level. */
+  /** `density`: pixels per unit of the level. */
   constructor(
     readonly full: Pixels,
     isEmpty: boolean,
@@ -19,7 +22,7 @@ export class MaskPicture {
     this.shown = isEmpty ? new Uint32Array(full.data.length) : full.data.slice();
   }
 
-  /** The brush touches the picture with its upper left corner at x and y, both in pixels. */
+  /** Applies the brush once. x and y are the place of its upper left corner in the picture, in pixels. */
   stamp(brush: Pixels, x: number, y: number, draws: boolean): void {
     const { full, shown } = this;
     const left = Math.max(0, -x);
@@ -32,7 +35,7 @@ export class MaskPicture {
       }
   }
 
-  /** The pixels that are still to do. So few that nobody sees them are done at once, and nothing is left. */
+  /** Returns the pixels that aren't done yet. If nobody would notice them, completes the picture and returns none. */
   checkUndone(draws: boolean): number[] {
     const { full, shown, density } = this;
     const undone: number[] = [];

@@ -11,7 +11,7 @@ import { MaskPicture } from './mask-picture.ts';
 import type { Tool, Work } from './tool.ts';
 
 const PATIENCE = 2500;
-/** A quick finger leaves no gaps: the brush stamps each time it has moved by this share of its size. */
+/** The brush is applied each time it has moved by this share of its size, so that a quick finger leaves no gaps. */
 const STRIDE = 0.25;
 const SWEEP = { time: 2.5, beyond: 10, start: 3, turns: 6 };
 
@@ -19,15 +19,15 @@ const SWEEP = { time: 2.5, beyond: 10, start: 3, turns: 6 };
 const pictureOf = (element: MovieClipExt): BitmapBatch =>
   element.framesList[Math.floor(element.curFrame)]!.children[0] as BitmapBatch;
 
-/** What is painted, on the screen and as pixels. */
+/** The picture that the player paints: its pixels, and the sprite that shows them. */
 interface Canvas {
   picture: MaskPicture;
   sprite: Sprite;
-  /** Shows what was painted. */
+  /** Updates the sprite after painting. */
   renew(): void;
 }
 
-/** Tools that paint a picture or wipe it away. The last picture stays: a later tool may wipe what was painted. */
+/** Tools that paint a picture or wipe it away. The last picture stays, so that a later tool can wipe away the paint. */
 export class MaskTools {
   private canvas: Canvas | null = null;
   private readonly sprites: Sprite[] = [];
@@ -56,7 +56,9 @@ export class MaskTools {
     for (const sprite of this.sprites) sprite.destroy({ texture: true, textureSource: true });
   }
 
-  /** The picture of a frame, from 1, below its element: empty to be painted, or whole to be wiped. */
+  /**
+   * Puts the picture of a frame below its element: empty for painting, or complete for wiping. The first frame is 1.
+   */
   private getToolMask(name: string, frame: number, isEmpty: boolean): Canvas {
     const element = this.tools.desk.getElementByName(name)!;
     element.gotoAndStop(frame - 1);
@@ -110,7 +112,7 @@ abstract class MaskWork implements Work {
     return this.canvas.sprite;
   }
 
-  /** Paints from where the brush was to where it is. Brush and picture are taken as large as they are. */
+  /** Paints a line from the brush's last place to its current one. The scales of brush and picture are ignored. */
   protected stroke(from: { x: number; y: number } = this.brush): void {
     const { brush, corner, sprite, canvas, pixels, draws } = this;
     const { density } = canvas.picture;
@@ -130,7 +132,7 @@ abstract class MaskWork implements Work {
   }
 }
 
-/** The finger paints; letting go tells whether all is done. */
+/** The player paints with the finger. Each release checks whether the picture is done. */
 class PaintWork extends MaskWork {
   private readonly hint = this.tools.desk.getElementByName('drawEraseTutor_hidden');
   private isDragging = false;
@@ -177,7 +179,7 @@ class PaintWork extends MaskWork {
     this.hideHint();
   }
 
-  /** Points at something that is still to do. */
+  /** Puts the hint on a pixel that isn't done yet. */
   private showHint(hint: MovieClipExt): void {
     const { sprite, canvas, tools } = this;
     const { full, density } = canvas.picture;
@@ -195,7 +197,7 @@ class PaintWork extends MaskWork {
   }
 }
 
-/** One press on the picture, and the hand sweeps over it by itself. */
+/** After one press on the picture, the hand moves over it and paints by itself. */
 class SweepWork extends MaskWork {
   private sweeps = false;
 
@@ -223,7 +225,7 @@ class SweepWork extends MaskWork {
     if (this.sweeps) this.stroke();
   }
 
-  /** A slow device may have left strips out. */
+  /** Completes the picture, because a slow device may have left gaps. */
   private finish(): void {
     this.canvas.picture.complete(this.draws);
     this.canvas.renew();

@@ -6,7 +6,9 @@ interface Elements {
   getElementsByNamePrefix_(prefix: string): MovieClipExt[];
 }
 
-/** The bar of a tool: elements named after it, of which one is the fill. */
+/**
+ * The progress bar of a tool. Its elements' names begin with the bar's name, and the one that grows ends with "_fill".
+ */
 export class ProgressBarData {
   private readonly parts: readonly MovieClipExt[];
   private readonly fill: MovieClipExt;

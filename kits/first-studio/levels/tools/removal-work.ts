@@ -5,10 +5,10 @@ import type { SceneObject } from '../scene-3d.ts';
 import type { LevelTools } from './level-tools.ts';
 import type { Tool, Work } from './tool.ts';
 
-/** A finger needs more room than a mouse. */
+/** For fingers, the area in which a press hits an object is larger by this factor. */
 const FINGER = 3;
 
-/** The player taps things away, one a press; a hint shows the next one. */
+/** The player removes objects, one with each press. A hint shows the next object. */
 export class RemovalWork implements Work {
   readonly blocks = true;
   private readonly left: MovieClipExt[];
@@ -78,7 +78,7 @@ export class RemovalWork implements Work {
   }
 }
 
-/** Puts a playing hint on the middle of an element. */
+/** Shows and plays a hint in the middle of an element. */
 export function pointAt(hint: MovieClipExt, element: MovieClipExt): void {
   const box = boxIn(element, hint.parent);
   hint.play();

@@ -7,7 +7,7 @@ import type { Tool, Work } from './tool.ts';
 
 const PATIENCE = 1000;
 
-/** The player rubs elements: each plays its animation only while the finger is on it. */
+/** The player rubs elements. An element plays its animation only while the finger is on it. */
 export class RubbingWork implements Work {
   readonly blocks = false;
   private targets: readonly MovieClipExt[];

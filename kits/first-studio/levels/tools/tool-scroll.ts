@@ -4,7 +4,7 @@ import type { Tool } from './tool.ts';
 
 const numberOf = ({ element }: Tool) => Number.parseInt(element.name.replace('tool', ''), 10);
 
-/** Where a level has buttons to scroll with, one tool is shown at a time. */
+/** Shows one tool at a time, if the level has buttons to scroll through the tools. */
 export class ToolScroll {
   private readonly buttons: readonly { button: MovieClipExt; run: () => void }[];
   private readonly series: readonly Tool[];

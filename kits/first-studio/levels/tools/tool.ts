@@ -3,22 +3,22 @@ import type { MovieClipExt } from '../movie-clip-ext.ts';
 import type { ToolRecord } from '../setup.ts';
 import { ToolActions } from '../tool-actions.ts';
 
-/** A tool of the level that is shown. */
+/** A tool of the current level. */
 export interface Tool {
   readonly element: MovieClipExt;
   readonly record: ToolRecord;
-  /** The steps at which it is its turn. */
+  /** Numbers of the steps in which the player uses this tool. */
   readonly steps: readonly number[];
-  /** Names of what it works on; some kinds have one for each step. */
+  /** Names of the elements that the tool changes. Some kinds of tools have one name for each step. */
   readonly targets: readonly string[];
   readonly labels: readonly string[];
   readonly initActions: ToolActions | null;
   readonly endActions: ToolActions | null;
 }
 
-/** What works over many frames once a tool was used. */
+/** Work that begins when the player uses a tool, and continues over many frames. */
 export interface Work {
-  /** No other tool can be used meanwhile. */
+  /** Whether other tools can't be used during this work. */
   readonly blocks: boolean;
   press?(): void;
   release?(): void;
@@ -28,7 +28,10 @@ export interface Work {
 
 const listOf = (value: string | string[] | undefined) => (typeof value === 'string' ? [value] : (value ?? []));
 
-/** "tool1" comes first, the others follow in the order of the level's list. */
+/**
+ * Returns the tools of a level. By default, "tool1" has the first step, and the others follow in the order of the
+ * level's list.
+ */
 export function collectTools(desk: Desk): Tool[] {
   const elements = desk.getElementsByNamePrefix('tool').filter(({ name }) => !name.includes('_shaddow'));
   let step = 2;

@@ -17,10 +17,10 @@ interface Place {
   scaleY: number;
 }
 
-/** Brings a folder of elements nearer while a tool works on it. */
+/** Enlarges the elements of a folder while a tool works on them. */
 export class Zoom {
   private readonly before = new Map<MovieClipExt, Place>();
-  /** Where elements go that are still on their way back. */
+  /** Original places of the elements that are still moving back. */
   private readonly returning = new Map<MovieClipExt, Place>();
 
   constructor(private readonly level: Level) {}

@@ -3,7 +3,10 @@ import type { MovieClipExt } from '../../levels/movie-clip-ext.ts';
 
 const FOLDER = 'ProgressBar';
 const LEAST = 0.09;
-/** Degrees a second of the minute hand; the hour hand takes a twelfth. Once round, the time is over. */
+/**
+ * Degrees per second of the minute hand. The hour hand is twelve times slower. The time is over when the hour hand has
+ * gone round once.
+ */
 const SPEED = 80;
 const HOURS = 12;
 
@@ -11,7 +14,7 @@ interface Elements {
   getElementByNameInFolder(name: string, folder: string): MovieClipExt | null;
 }
 
-/** A bar that fills while the player holds on, beside a clock that fills from below. */
+/** A bar that grows while the player holds the finger down. The clock next to it fills from below as time passes. */
 export class ClockedBar {
   progress = LEAST;
   private turned = 0;
@@ -46,7 +49,7 @@ export class ClockedBar {
     this.show();
   }
 
-  /** True once it is full. */
+  /** Returns true when the bar is full. */
   update(milliseconds: number, grows: boolean): boolean {
     const percent = grows ? this.gain : -this.loss;
     this.progress = Math.max(LEAST, Math.min(1, this.progress + (percent * milliseconds) / 100_000));
@@ -78,14 +81,14 @@ class Cut {
     element.mask = element.addChild(this.mask);
   }
 
-  /** Its right end slides in from the left. */
+  /** Shows this share of the picture. Its right end moves in from the left. */
   showWidth(share: number): void {
     const { width } = this.box;
     this.element.framesList[0]!.x = (share - 1) * width;
     this.let(0, 1);
   }
 
-  /** It rises from below. */
+  /** Shows this share of the picture, from the bottom up. */
   showHeight(share: number): void {
     this.let(1 - share, share);
   }

@@ -5,7 +5,7 @@ import type { MovieClipExt } from '../../levels/movie-clip-ext.ts';
 const STEPS = [1.1, 2.2, 3.3, 4.4];
 const TIME = 0.5;
 
-/** A heart that swells in four beats and then goes on beating. */
+/** A heart that grows in four beats, then keeps beating. */
 export class HeartPulse {
   private readonly scaleX: number;
   private readonly scaleY: number;

@@ -15,7 +15,7 @@ interface Level {
   readonly main: { readonly random: Random };
 }
 
-/** Small hearts that rise in a wavy line from where an element stood. */
+/** Small hearts that rise in wavy lines. They start at the place of an element, which is hidden. */
 export class HeartsRising extends Container {
   private readonly pool: BitmapBatch[] = [];
   private isActive = false;
@@ -37,7 +37,7 @@ export class HeartsRising extends Container {
     this.send();
   }
 
-  /** Those in flight go on unseen. */
+  /** Hides the hearts and starts no new ones. Hearts that are rising continue invisibly. */
   stop(): void {
     this.isActive = false;
     this.visible = false;

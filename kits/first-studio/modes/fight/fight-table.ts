@@ -6,14 +6,14 @@ import { playersRobot, updateRobotImages } from './robot-choice.ts';
 
 const STEP = 0.7;
 
-/** The ladder of opponents: it moves on to the next one. */
+/** Shows all opponents, and moves on to the next one. */
 class FightTable extends GameMode {
   private readonly tables: MovieClipExt[] = [];
   private readonly marker = this.desk.getElementByName('tableFrame');
-  /** The one in the middle of the screen, or on its way there. */
+  /** Index of the opponent that is in the middle of the screen or moving there. */
   private marked = 0;
 
-  /** `level`: the place in the pack of the level that knows the opponents. */
+  /** `level`: index of the level whose setup contains the opponents. */
   constructor(level: number) {
     super();
     const { desk, main, tables, marker } = this;
@@ -41,7 +41,7 @@ class FightTable extends GameMode {
     this.moveBy(this.toCentre(this.marked), 0, this.marked);
   }
 
-  /** Step by step to the target. */
+  /** Moves from one opponent to another, one step at a time. */
   private moveTables(from: number, to: number): void {
     if (from === to) return;
     const next = from + Math.sign(to - from);
@@ -65,7 +65,7 @@ class FightTable extends GameMode {
   }
 }
 
-/** Of each robot there are two looks; the second one's label is "anim1", or it is the second frame. */
+/** Each robot has two looks. The second one is the animation "anim1" or the second frame. */
 function show(element: MovieClipExt, isSecond: boolean): void {
   if (!isSecond) element.playLabel('anim');
   else if (!element.playLabel('anim1')) element.gotoAndStop(1);

@@ -1,38 +1,41 @@
 import type { SoundRecord } from '../../levels/setup.ts';
 
-/** What a robot can do. */
+/** One action of a robot: an attack or a shield. */
 export interface WeaponRecord {
-  /** Lives that a hit takes. */
+  /** Number of lives that a hit takes. */
   attack: number;
-  /** Taken off each hit while it runs; the robot is shielded then. */
+  /** Number of lives that this action saves on each hit against the robot. If it isn't 0, the robot is shielded. */
   deffence: number;
-  /** Seconds until the next action, from its start or from its end. */
+  /**
+   * Seconds until the robot can act again. They count from the start of this action, or from its end with
+   * `reloadAfterAnim`.
+   */
   reload: number;
   reloadAfterAnim: boolean;
-  /** Nobody else can act meanwhile. */
+  /** Whether neither robot can start another action during this one. */
   blockActing: boolean;
   sound?: SoundRecord[] | null;
-  /** A letter, or the number of a key. */
+  /** The key that starts this action: a letter, a digit or a key code. */
   key?: string;
 }
 
 export interface SideRecord {
-  /** The second one, when the player has the first. */
+  /** Numbers of possible robots. The first one that isn't the player's own robot is the opponent. */
   robotIndex: number[];
   lifes: number;
   /** Name of a set of weapons. */
   mainWeaponsData: string;
-  /** What differs from that, weapon by weapon. */
+  /** Changes to that set, one record for each weapon. */
   weaponsData: Partial<WeaponRecord>[];
-  /** Its pictures end in "__" and this number. */
+  /** The names of the robot's pictures end with "__" and this number. */
   atrIndex?: number;
 }
 
 export interface FightingData {
-  /** Elements; "robot1" and "robot2" stand where the two fight. */
+  /** Names of the robots' elements. The two fighters stand at the places of "robot1" and "robot2". */
   robotsNames: string[];
   numRounds: number;
-  /** Opponents of a campaign. */
+  /** Number of opponents in a campaign. */
   numBatles: number;
   /** Sets of weapons. */
   robots: { target: string; weaponsData: WeaponRecord[] }[];
@@ -41,7 +44,7 @@ export interface FightingData {
   botsData: SideRecord[];
 }
 
-/** A side's weapons: its set, changed by what it has of its own. */
+/** Returns the weapons of a side: its set, with the side's own changes. */
 export function weaponsOf(data: FightingData, { mainWeaponsData, weaponsData }: SideRecord): WeaponRecord[] {
   const set = data.robots.find(({ target }) => target === mainWeaponsData)?.weaponsData ?? [];
   return set.map((weapon, i) => {

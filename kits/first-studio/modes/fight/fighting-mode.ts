@@ -9,15 +9,18 @@ import { Robot } from './robot.ts';
 import { enemysRobot, playersRobot, updateRobotImages } from './robot-choice.ts';
 
 const WINS = 'numWins';
-/** Places in the pack: after a campaign or a match of two, and on the way to the next opponent. */
+/**
+ * Indexes of the levels after a fight: `over` after a campaign or a match of two players, `opponent` if another fight
+ * follows.
+ */
 const NEXT = { over: 4, opponent: 5 };
 const BETWEEN_ROUNDS = 3;
 
-/** Two robots fight in rounds; the second one is the computer's or another player's. */
+/** Two robots fight in rounds. The computer or another player controls the second one. */
 export class FightingMode extends GameMode {
   robot1: Robot | null = null;
   robot2: Robot | null = null;
-  /** Rounds that are over. */
+  /** Number of rounds that are over. */
   private curRound = 0;
   private started = false;
   private readonly isTwo = this.main.campaign.isTwoPlayersFightMode;
@@ -74,7 +77,7 @@ export class FightingMode extends GameMode {
     return [this.robot1, this.robot2].filter((robot): robot is Robot => robot !== null);
   }
 
-  /** The opponent of this fight; after the last one it stays. */
+  /** The opponent of this fight. After the last opponent, it stays the same. */
   private get opponent(): SideRecord {
     const { botsData } = this.data;
     return botsData[Math.min(this.main.campaign.curFight, botsData.length - 1)]!;
@@ -143,7 +146,7 @@ export class FightingMode extends GameMode {
     winner.animateWin(() => this.showNext());
   }
 
-  /** The buttons go, the one that leads on comes. */
+  /** Moves the fight's buttons out of the screen, and the next button into it. */
   private showNext(): void {
     const { desk, nextBtn, main } = this;
     main.playSpriteSound('RobotDance', true);
@@ -183,7 +186,7 @@ export class FightingMode extends GameMode {
 export const FIGHT: ModeKind = {
   flag: 'isFightingLevel',
   make: ({ fightingData }) => new FightingMode(fightingData!),
-  // Who leaves the ring for another screen begins a new campaign.
+  // A player who opens any other screen begins a new campaign.
   levelBegins: ({ isFightingLevel, isFightTable }, { campaign }) => {
     if (!isFightingLevel && !isFightTable) campaign.curFight = 0;
   },

@@ -11,7 +11,7 @@ const CODES: Record<string, number> = {
   ArrowDown: 40,
 };
 
-/** How level data may name a key: by its letter or digit, or by its old number. */
+/** Returns the names that level data can use for a key: its letter or digit, and its old key code. */
 export function keyNames(code: string): string[] {
   const [, character] = /^(?:Key|Digit)(.)$/.exec(code) ?? [];
   if (character) return [character.toLowerCase(), String(character.charCodeAt(0))];

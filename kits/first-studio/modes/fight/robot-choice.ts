@@ -3,14 +3,14 @@ import type { LevelMain } from '../../levels/level-main.ts';
 import type { MovieClipExt } from '../../levels/movie-clip-ext.ts';
 import type { SideRecord } from './fighting-data.ts';
 
-/** The player's robot: the first, until a figure was assembled that gives the second. */
+/** Number of the player's robot. It is 1, unless the last assembly gave the player robot 2. */
 export const playersRobot = ({ campaign }: LevelMain): number => (campaign.lastAssemblerSeqIndex === -1 ? 1 : 2);
 
-/** The other side's: never the same one. */
+/** Number of the other side's robot. It differs from the player's, if the side has another one. */
 export const enemysRobot = (main: LevelMain, { robotIndex }: SideRecord): number =>
   robotIndex.find((number) => number !== playersRobot(main)) ?? robotIndex[0]!;
 
-/** Shows the pictures of a variant wherever the sheet has them; 0 the plain ones. */
+/** Shows the pictures of a variant, if the sheet has them. Variant 0 is the plain robot. */
 export function updateRobotImages(clip: MovieClipExt, variant = 0): void {
   for (const frame of clip.framesList)
     for (const picture of frame.children) {

@@ -7,11 +7,11 @@ import type { WeaponRecord } from './fighting-data.ts';
 
 const SLIDE = { way: 700, time: 0.4 };
 const FIRST_RELOAD = 500;
-/** The computer waits so long before it acts. */
+/** Milliseconds that the computer waits before it acts. */
 const THOUGHT = { least: 500, most: 2000 };
 const ACTIONS = 4;
 
-/** One fighter. */
+/** One of the two fighters. */
 export class Robot {
   enemy!: Robot;
   lifes = 100;
@@ -56,7 +56,7 @@ export class Robot {
     return this.reloadTime <= 0 && !this.isActing && !this.enemy.isActing && !this.isShielded;
   }
 
-  /** A round begins: it comes in from its side. */
+  /** Starts a round. The robot moves in from its side of the screen. */
   init(lives: number): void {
     const { robot, desk } = this;
     const { x } = robot;
@@ -72,13 +72,13 @@ export class Robot {
     this.showReload();
   }
 
-  /** A press on one of its buttons. */
+  /** Starts the action whose button is under the pointer. */
   mDown(): void {
     const index = this.btns.findIndex((button) => button.visible && this.desk.hitsMouse(button));
     if (index >= 0) this.act(index + 1);
   }
 
-  /** `key` as a weapon names it: a letter or digit, or the number of the key. */
+  /** `keys`: all names of the pressed key, as `keyNames` returns them. */
   onKeyboard(keys: readonly string[]): void {
     if (this.isBot || !this.canAct) return;
     const index = this.weapons.findIndex(({ key }) => key !== undefined && keys.includes(key.toLowerCase()));
@@ -132,9 +132,9 @@ export class Robot {
     this.destroied = true;
   }
 
-  /** The first half of an attack is over: the blow. */
+  /** Hits the enemy after the first half of an attack, then plays the second half. */
   private strike(weapon: WeaponRecord, number: number): void {
-    // A shield hits nobody.
+    // A shield doesn't hit the enemy.
     if (weapon.attack) this.enemy.recieveDammage(weapon.attack, number);
     const back = `attack${number}revers`;
     if (
@@ -159,7 +159,10 @@ export class Robot {
     this.showLifes();
   }
 
-  /** A robot without lives falls at the end of the next hit that it feels. Else the hit has only cut its action short. */
+  /**
+   * Called when the animation of a hit has ended. A robot without lives falls down. Otherwise the hit has only ended
+   * the robot's action.
+   */
   private afterHit(): void {
     const { robot, desk } = this;
     if (this.lifes > 0) {
@@ -209,7 +212,7 @@ export class Robot {
     }
   }
 
-  /** What an animation leads to, unless the fight is over by then. */
+  /** Wraps the callback of an animation, so that it does nothing after the end of the fight. */
   private readonly while = (then: () => void) => () => {
     if (!this.destroied) then();
   };
