@@ -24,7 +24,7 @@ export const hero = ({ w, h, px, shade = 0.5, behind, ...shape }: Hero): AtlasFr
   draw() {
     const [canvas, g] = newCanvas(w, h);
     const middle = (h * (0.5 - BELOW) * TALL) / px / Math.cos((ABOVE * Math.PI) / 180);
-    // Always the proportions of a figure 150 px high: it has a larger head, which is what players look at.
+    // Use the proportions of a figure 150 px high. They include a larger head, which players look at most.
     const size = { px: 150, density: px / 150, w: w / px, h: h / px, middle: [0, middle] as [number, number] };
     const person = figure({ ...shape, ...size, above: ABOVE });
     const [x, y] = person.foot;

@@ -34,7 +34,7 @@ export interface Person {
   jaw?: number;
   chin?: number;
   nose?: number;
-  /** 0 if the hair covers them. */
+  /** Size of the ears. 0 if hair covers them. */
   ears?: number;
   eyes?: number;
   /** Thickness of the brows. */

@@ -16,9 +16,7 @@ interface Sight {
   yaw: number;
 }
 
-/**
- * Position of a point in the picture. The point is relative to the figure's spot: x right, y up, z towards the viewer.
- */
+/** Position of a point in the picture. The point is relative to `foot`: x right, y up, z towards the viewer. */
 export function seenAt([x, y, z]: Vec3, { foot, scale, above }: Sight): [number, number] {
   const tilt = (above * Math.PI) / 180;
   return [foot[0] + x * scale, foot[1] - (y * Math.cos(tilt) - z * Math.sin(tilt)) * scale];
@@ -31,9 +29,7 @@ function onBat(pose: Pose, along: number, yaw: number): Vec3 {
   return add3(hips.o, direction(root, ...add3(at, scale3(unit3(way), along))));
 }
 
-/**
- * Draws the white trail of a swung bat: its positions during the last `length` units of time. Older ones are fainter.
- */
+/** Draws the white trail of a swung bat. It shows the last `length` units of time and fades towards its end. */
 export function drawBatTrail(c: Context, swing: Movement, time: number, sight: Sight, length = 2): void {
   const steps = 28;
   const rows = Array.from({ length: steps + 1 }, (_, i) => {

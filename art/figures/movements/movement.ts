@@ -91,9 +91,7 @@ function poseAt(all: readonly Key[], time: number): Pose {
   return pose;
 }
 
-/**
- * The range of neighbouring key poses around a moment that all have this part. `next` is the first after the moment.
- */
+/** The range of key poses around a moment that all have this part. `next` is the first one after the moment. */
 function stretchWith(keys: readonly Tree[], name: string, next: number): [from: number, to: number] {
   let from = next - 1;
   let to = next + 1;

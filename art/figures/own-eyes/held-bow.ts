@@ -96,9 +96,7 @@ function riser(model: Model): void {
   );
 }
 
-/**
- * The archer's left hand from behind: the palm is on the grip, with the fingers around it. The arm comes from below.
- */
+/** The archer's left hand from behind, with its fingers around the grip. The arm comes from below. */
 function hand(model: Model): void {
   const wrist = handFrame(at(AXIS - 34, 292, 8), [0.3, 0.5, -0.8], [0.9, -0.1, 0.35], 1);
   const part = new Part(model, wrist, 0.9, -1);
@@ -135,9 +133,7 @@ export function heldBow(who: Who, cut: Cut, fine = 3): Canvas {
   return shoot(model, who, cut, fine);
 }
 
-/**
- * The arrow on the string, seen from behind: the tip is far away at the upper left, the feathers are close to the eye.
- */
+/** The arrow on the string, seen from behind: the tip is far away at the upper left, the feathers are close. */
 export function nockedArrow(
   who: Who,
   cut: Cut,

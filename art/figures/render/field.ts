@@ -18,8 +18,8 @@ export interface Field {
 
 export function fieldOf(model: Model): Field {
   const data = new Float64Array(model.shapes.length * STRIDE);
-  // The radius includes the widest blend of the group. Otherwise shapes would be skipped that still blend with a later
-  // one, and the surface would have cracks.
+  // The radius includes the widest blend of the group. Otherwise the renderer would skip shapes that still blend with a
+  // later one, and the surface would have cracks.
   const rooms = model.widestMelts();
   model.shapes.forEach((s, i) => {
     const reach = s.reach + rooms[s.group]!;

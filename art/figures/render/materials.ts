@@ -1,4 +1,3 @@
-/** Materials of a figure. */
 export const Material = {
   skin: 1,
   shirt: 2,

@@ -2,8 +2,8 @@ import { add3, length3, mix3, scale3, sub3, unit3, type Vec3 } from '../../base/
 import { type Frame, point } from './frame.ts';
 import type { MaterialId } from './materials.ts';
 
-// A model is a list of groups. The simple shapes of a group blend smoothly into one body. `field.ts` measures the
-// distance to its surface.
+// A model is a list of groups. The simple shapes of a group blend smoothly into one body.
+// `field.ts` measures the distance to its surface.
 
 export const Form = { cone: 0, oval: 1, drum: 2, box: 3, ring: 4, plane: 5 } as const;
 /** How a shape changes the earlier shapes of its group: it is added, cut out of them, or only their overlap is kept. */

@@ -19,7 +19,7 @@ export interface Creature {
   /** Inside of the mouth and tongue. */
   mouthColours?: readonly [string, string];
   head: readonly Lump[];
-  /** How softly the lumps melt together. */
+  /** Width of the smooth transitions between the ovals of the skull. */
   soft?: number;
   marks?: Marks;
   mouth?: Mouth;

@@ -9,7 +9,7 @@ export interface Eyes {
   /** How far the lids are closed, 0 to 1, and their slant in degrees: positive looks angry, negative sleepy or sad. */
   lid?: number;
   slant?: number;
-  /** Thickness of the brows. Without it there are none. */
+  /** Thickness of the brows. 0 or left out: no brows. */
   brow?: number;
   /** Direction of the eyes: 1 looks to the corner of the eye. */
   look?: readonly [x: number, y: number];

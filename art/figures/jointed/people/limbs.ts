@@ -69,7 +69,7 @@ export const seat: Limb = {
   },
 };
 
-/** For a thing between both hands. */
+/** The place between both hands, for a thing that they hold. */
 export const inHands: Pick<Limb, 'bone' | 'from' | 'to'> = {
   bone(j) {
     const [a, b] = [point(j.L.wrist, 0, -9, 0), point(j.R.wrist, 0, -9, 0)];
