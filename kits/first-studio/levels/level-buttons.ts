@@ -61,7 +61,7 @@ export class LevelButtons {
     moreGames?.position.set(left + EDGE, bottom - moreGames.height - EDGE);
   }
 
-  /** Presses the first button under the pointer. Returns true if nothing else may handle this press. */
+  /** Presses the first button under the pointer. Returns true if the press must not reach anything else. */
   press(): boolean {
     const { desk, pauseBtn, playBtn, restartBtn, nextBtn, soundBtn } = this;
     const hits = (button: MovieClipExt | null) => button?.visible === true && desk.hitsButton(button);

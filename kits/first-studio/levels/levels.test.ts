@@ -117,7 +117,7 @@ test.each([
   ['in an arm', [2, 3], true],
   ['in the second zone', [25, 5], true],
   ['above an edge', [5, -1], false],
-])('a hit test is right for a point %s', (_, [x, y], isInside) => {
+])('the hit test is right for a point %s', (_, [x, y], isInside) => {
   const notched = [
     [0, 0],
     [4, 0],
