@@ -34,13 +34,13 @@ const sheet = (file: number, address = `images/sprites_2x${file ? `-${file}` : '
     loadedPictures.sprites[file] = image;
   });
 
-/** In the player's language, where there is a sheet for it. */
+/** The sheet with words in the player's language, or in English. */
 const words = (): Load => {
   const language = LANGUAGES.find((one) => one === playerLanguage()) ?? 'en';
   return sheet(WORDS, `qg_i18n/${language}/images/sprites_2x.webp`);
 };
 
-/** What the first screen shows, and its click. */
+/** Loads what the first screen needs: its pictures and the click. */
 export const Game_loadImages = (sounds: Sounds, progress: (part: number) => void): Promise<void> =>
   loadInTurn(
     [
@@ -52,7 +52,7 @@ export const Game_loadImages = (sounds: Sounds, progress: (part: number) => void
     progress,
   );
 
-/** What can come while it shows. */
+/** Files that load while the first screen is shown. */
 export const laterFiles = (sounds: Sounds, logoThere: () => void): LaterFiles =>
   new LaterFiles({
     round: [words(), sheet(1)],

@@ -2,7 +2,7 @@ import { screenOpened } from '../../platform/pointers.ts';
 import type { Frame } from './rules/atlas.ts';
 import { state } from './rules/state.ts';
 
-// Buttons lie over the game in units of the overlay; a tap beside them counts for the whole screen.
+// Buttons are placed in units of the overlay. A tap beside them counts for the whole screen.
 
 interface Button {
   frame: Pick<Frame, 'w' | 'h'> | null;
@@ -16,7 +16,7 @@ let screenHandler: (() => void) | null = null;
 export const addButton = (frame: Button['frame'], place: Button['place'], handler: Button['handler']): void =>
   void buttons.push({ frame, place, handler });
 
-/** The same buttons as lists, for the page. */
+/** The same buttons as separate lists, for scripts of the page. */
 export const buttonLists = {
   get buttonsLaenge() {
     return buttons.length;
@@ -43,7 +43,7 @@ export function setScreenButton(handler: (() => void) | null): void {
 
 export const pressScreen = (): void => screenHandler?.();
 
-/** The first button at the touched place. */
+/** The first button at the place that was touched. */
 export const buttonAt = (): Button | undefined =>
   buttons.find(({ frame, place: [x, y, scale], handler }) => {
     if (!frame || !handler) return false;

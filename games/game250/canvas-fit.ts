@@ -3,21 +3,29 @@ import { alignCamera } from './rules/camera.ts';
 import { resetRoad } from './rules/pitch.ts';
 import { state } from './rules/state.ts';
 
-// The game's canvas is 960 pixels high (480 on slow devices) and as wide as its place in the window asks. All that
-// stands on the pitch is drawn onto a second canvas before it, as fine as the display.
+// The game's canvas is 960 pixels high (480 on slow devices), and its width fits the window. Everything that stands on
+// the pitch is drawn on a second canvas in front of it, which has as many pixels as the display.
 
-/** Pixels of the front canvas for one of the page, at most: more nobody sees. Slow devices draw fewer. */
+/**
+ * Greatest number of pixels of the front canvas per pixel of the page. Nobody would see more. Slow devices draw fewer.
+ */
 const DENSITY = { fine: 2, coarse: 1.4 };
 
-/** What wide windows show beside the game. */
+/** The background beside the game in wide windows. */
 const BESIDE = 'var(--shade, none), #24306e url("images/hintergrund_kachel.webp") center / auto 100%';
 
-/** What stands on the pitch passes into it, where no number lies, and the sharp ground further in: no sky shines through. */
+/**
+ * A mask that fades out both sides of a canvas. The ground fades further inside than the front canvas. Otherwise the
+ * sky would shine through the stands.
+ */
 const softEdges = (from: number, to: number): string =>
   `linear-gradient(90deg, transparent ${from}%, #000 ${to}%, #000 ${100 - to}%, transparent ${100 - from}%)`;
 const [GROUND_EDGES, FRONT_EDGES] = [softEdges(2, 9), softEdges(0, 2)];
 
-/** As the title's on the pitch. Where that one fades it goes on below, as strongly as both together are one shade. */
+/**
+ * The shade beside the game while the title is shown. It matches the title's own shade on the canvas. Where the canvas
+ * fades out, both together look like one shade.
+ */
 const SHADE = `linear-gradient(90deg, ${['', '100% - '].flatMap((end) => {
   const stops = [1, 0.87, 0.69, 0.43, 0].map(
     (part, i) => `rgba(18, 26, 92, ${0.56 * part}) calc(${end}(var(--beside) + ${i / 4} * var(--soft)))`,
@@ -26,7 +34,7 @@ const SHADE = `linear-gradient(90deg, ${['', '100% - '].flatMap((end) => {
 })})`;
 
 export interface Surface {
-  /** The whole window. */
+  /** Fills the whole window. */
   field: HTMLElement;
   canvas: HTMLCanvasElement;
   ground: CanvasRenderingContext2D;
@@ -47,12 +55,12 @@ export function openSurface(): Surface {
   return { field, canvas, ground: canvas.getContext('2d')!, front: front.getContext('2d')!, buffer: newCanvas() };
 }
 
-/** Lays a shade over all that shows beside the game. */
+/** Turns the shade beside the game on or off. */
 export function shadeBeside({ field }: Surface, on: boolean): void {
   field.style.setProperty('--shade', on ? SHADE : 'none');
 }
 
-/** Uprightly the game fills its window; otherwise it keeps its shape in the middle. */
+/** In an upright window the game fills everything. Otherwise it keeps its shape in the middle. */
 export function fitToWindow(surface: Surface): void {
   const { width, height } = windowSize();
   state.portrait = width <= height;
@@ -77,7 +85,7 @@ function modusHD(on: boolean): void {
   state.HOEHE = state.MINDEST_HEIGHT * (on ? 2 : 1);
 }
 
-/** Nothing is ever stretched: the canvas gets the shape of its place. */
+/** Gives the canvas the shape of its place, so that nothing is stretched. */
 function ausgleichAspectRatio(wide: number, high: number): void {
   state.WEITE = Math.max(1, Math.round((state.HOEHE * wide) / Math.max(1, high)));
 }
@@ -100,7 +108,7 @@ function resetGlobal({ canvas, ground, front, buffer }: Surface, height: number)
     state[name] = Math.round(state[name]);
   state.rumbleLength = Math.round(state.rumbleLength);
   alignCamera();
-  // A canvas forgets this when its size changes.
+  // A canvas loses these settings when its size changes.
   for (const context of [ground, front]) {
     context.imageSmoothingEnabled = state.bildSmoothing;
     context.imageSmoothingQuality = 'high';

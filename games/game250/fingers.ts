@@ -7,27 +7,30 @@ import { state, surroundings } from './rules/state.ts';
 import { shootBall } from './rules/world-step.ts';
 import { currentScreen } from './world.ts';
 
-/** A finger that moves further than this, in units, doesn't tap. */
+/** Units that a finger may move during a tap. */
 const TAP = 14;
-/** Milliseconds that a flick has taken at most when its first move is heard. */
+/** Longest time in milliseconds that a flick may have taken before its first move is reported. */
 const AT_ONCE = 100;
 
 interface Finger {
   id: number;
-  /** Where and when it came down. */
+  /** Where and when the finger came down. */
   x: number;
   y: number;
   time: number;
-  /** How the phone was held. */
+  /** Whether the phone was upright when the finger came down. */
   upright: boolean;
   taps: boolean;
-  /** It hasn't begun its flick. */
+  /** The finger hasn't begun its flick yet. */
   waits: boolean;
-  /** It came while the last ball was still under way. */
+  /** The finger came down while the last ball was still moving. */
   early: boolean;
 }
 
-/** In a round a finger flicks the ball; elsewhere, and on buttons, it taps. While a round waits for its files none counts. */
+/**
+ * During a round a finger flicks the ball. On buttons and on other screens it taps. All fingers are ignored while a
+ * round waits for its files.
+ */
 export function hearFingers(
   game: RunningGame,
   { field, canvas }: Pick<Surface, 'field' | 'canvas'>,
@@ -47,12 +50,13 @@ export function hearFingers(
     state.touchY = y;
   };
 
-  // The bars beside the game belong to it, too: a flick may begin and end there.
+  // Fingers also count beside the game, because a flick may begin or end there.
   game.hearFingers(
     field,
     {
       press(touch) {
-        // The newest finger plays, for others may rest on the screen; but none takes a flying ball from another.
+        // The newest finger plays, because others may only rest on the screen. But while one finger curls a flying
+        // ball, no other takes over.
         if ((state.gesteAktiv && state.ballGestartet) || !state.input_erlaubt || isWaiting()) return;
         touched(touch);
         const taps = !state.spielAktiv || Boolean(buttonAt());
@@ -64,14 +68,14 @@ export function hearFingers(
       move(touch) {
         if (touch.id !== finger?.id) return;
         touched(touch);
-        // The round may have ended since it came down, or the phone been turned below it.
+        // Since the finger came down, the round may have ended, or the phone may have been turned.
         if (finger.taps || !state.spielAktiv || finger.upright !== state.portrait) return;
-        // A finger that came too early flicks the next ball.
+        // A finger that came down too early flicks the next ball.
         if (finger.waits && !state.ballGestartet) {
           finger.waits = false;
           resetSwipe();
           state.gesteAktiv = true;
-          // A slow device may tell of a quick flick by a single move, when it is all the way up already.
+          // On a slow device, the first reported move may already contain the whole flick.
           const { x, y, time, early } = finger;
           if (!early && y - touch.y >= state.gesteStartRect[5]!)
             swipeBeganAt(x, y, Math.max(time, surroundings.now() - AT_ONCE));

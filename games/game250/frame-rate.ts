@@ -2,10 +2,10 @@ import { state } from './rules/state.ts';
 import { drawNumber } from './view/overlay.ts';
 
 const fpsPufferMax = 12;
-/** Below this many pictures a second, for several seconds, the game draws fewer pixels. */
+/** Pictures per second. If the rate is lower for several seconds, the game draws fewer pixels. */
 const TOO_SLOW = 25;
 
-/** Measures the frame rate twice a second; a slow device gets a coarser canvas. */
+/** Measures the frame rate twice a second. Slow devices get a canvas with fewer pixels. */
 export class FrameRate {
   private frames = 0;
   private letzteZeit = 0;
@@ -18,7 +18,7 @@ export class FrameRate {
     this.frames++;
     const passed = now - this.letzteZeit;
     if (passed <= 500) return;
-    // A gap means that the game stood still.
+    // A longer gap means that the game was paused, so don't count it.
     if (passed < 2000) {
       const fpsAkt = Math.round((1000 * this.frames) / passed);
       this.fpsPuffer.push(fpsAkt);
@@ -30,7 +30,7 @@ export class FrameRate {
     this.feature_skalierer();
   }
 
-  /** The last rate, the mean of some seconds, and the best. */
+  /** Shows the last rate, the mean of some seconds, and the best rate. */
   render(context: CanvasRenderingContext2D): void {
     const rates = [this.fpsAkt, this.fpsMid, this.fpsMax];
     rates.forEach((fps, i) => {

@@ -2,7 +2,7 @@ import type { RunningGame } from '../../platform/running-game.ts';
 import { pressScreen } from './buttons.ts';
 import { state } from './rules/state.ts';
 
-/** A key by its name or its number. */
+/** A key by its code or its number. */
 type Key = string | number;
 /** Numbers of keys, for scripts of the page. */
 export const KEY = { ENTER: 13, SPACE: 32, LEFT: 37, UP: 38, RIGHT: 39, DOWN: 40 } as const;
@@ -10,12 +10,12 @@ export const KEY = { ENTER: 13, SPACE: 32, LEFT: 37, UP: 38, RIGHT: 39, DOWN: 40
 interface KeyEntry {
   taste?: Key;
   tasten?: readonly Key[];
-  /** "up" unless given. */
+  /** The default is "up". */
   modus?: 'down' | 'up';
   action: () => void;
 }
 
-/** Runs every entry for one of these keys; false if there is none. */
+/** Runs all entries for one of these keys. Returns false if there is none. */
 function run(map: readonly KeyEntry[], keys: readonly Key[], mode: 'down' | 'up'): boolean {
   const found = map.filter(
     ({ taste, tasten = [], modus = 'up' }) =>
@@ -25,7 +25,7 @@ function run(map: readonly KeyEntry[], keys: readonly Key[], mode: 'down' | 'up'
   return found.length > 0;
 }
 
-/** Lets a script of the page hear keys of its own. */
+/** Lets scripts of the page listen to keys. */
 export function setze_Tastenlistener(map: readonly KeyEntry[]): void {
   for (const mode of ['down', 'up'] as const)
     document.addEventListener(`key${mode}`, ({ code, keyCode }) => void run(map, [code, keyCode], mode));
@@ -35,7 +35,7 @@ const inRound = (action: () => void) => () => {
   if (state.input_erlaubt && state.spielAktiv) action();
 };
 
-// Start and restart by key don't wait until the numbers of the result have run up.
+// A start or restart by key doesn't wait until the numbers of the result have run up.
 const MAP: readonly KeyEntry[] = [
   { tasten: ['ArrowLeft'], modus: 'down', action: inRound(() => (state.keyLeft = true)) },
   { tasten: ['ArrowLeft'], modus: 'up', action: () => (state.keyLeft = false) },
@@ -46,12 +46,12 @@ const MAP: readonly KeyEntry[] = [
   { tasten: ['Space', 'Enter'], modus: 'up', action: pressScreen },
 ];
 
-/** On desktops: start and restart by key, and a look ahead. */
+/** Keys on desktop computers: they start and restart a round, and move the view ahead. */
 export function hearGameKeys(game: RunningGame): void {
   game.hearKeys({
     press: (code) => run(MAP, [code], 'down'),
     release(code, cancelled) {
-      // One that a pause takes away starts nothing.
+      // If a pause releases the key, it doesn't start anything.
       const map = cancelled ? MAP.filter(({ action }) => action !== pressScreen) : MAP;
       run(map, [code], 'up');
     },

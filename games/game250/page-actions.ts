@@ -50,7 +50,7 @@ import {
 import * as road from './view/road.ts';
 import { setOverlay, setUpdate } from './world.ts';
 
-/** What scripts of the page may call, under the names by which they know it. */
+/** Everything that scripts of the page can call, under the names that they use. */
 // biome-ignore format: a line for each subject
 export const pageActions = (round: Round, { hitsDisc, hitsKeeper }: HitTests) => ({
   sprites_2x, fahrer_states, dupliziereSprite: copyFrame, addItem, itemsKette, resetItems,
@@ -99,7 +99,7 @@ export const pageActions = (round: Round, { hitsDisc, hitsKeeper }: HitTests) =>
   ingameUpdate: () => round.ingameUpdate(),
   updateAll: (dt: number = state.step) => round.updateAll(dt),
 
-  // What the game tells the host, and its logo.
+  // Reports to the host, and the host's logo.
   sponsor_trackeScreen, sponsor_trackeSpielstart, sponsor_trackeGameOver, sponsor_liveScore,
   sponsor_highscoreEintragen, sponsor_levelUp, sponsor_trackeSchuesse, sponsor_trackeToreGeschossen,
   sponsor_waehlelogo, sponsor_buttonKlick, sponsor_buttonStart, sponsor_buttonAbrechnung,

@@ -8,8 +8,8 @@ type Place = [x: number, y: number, anchorX?: number, anchorY?: number, clipY?: 
 type Item = [x: number, y: number, scale: number, alignment?: number];
 
 /**
- * What scripts of the page draw with, onto the running picture unless they give a canvas. The game knows itself from which
- * file a frame comes, so the image that they name doesn't matter.
+ * Functions with which scripts of the page draw. Most draw on the game's front canvas, some on a canvas that the script
+ * passes. The image that a script passes is ignored, because the game knows the file of each frame.
  */
 export const drawing = (front: Context) => ({
   render_UIAnzeige: (frame: Frame, ...values: [...Item, scaleX?: number, scaleY?: number]) =>

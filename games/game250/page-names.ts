@@ -13,10 +13,10 @@ import { currentScreen } from './world.ts';
 const namesOf = <T extends object>(record: T) =>
   (Object.keys(record) as (keyof T & string)[]).filter((name) => !(name in window));
 
-/** The game's state and what scripts of the page may call; what the browser calls by such a name stays the browser's. */
+/** Gives scripts of the page the game's state and functions. Names that the browser already uses keep their meaning. */
 export function publishNames(rate: FrameRate, actions: Record<string, unknown>): void {
   publish(state, namesOf(state));
-  // By what camera, goalkeeper and lesson are tuned, and the numbers of the result.
+  // Settings of the camera, the goalkeeper and the tutorial, and the numbers of the result.
   publish(cameraViews, namesOf(cameraViews));
   publish(move, ['easeFaktor', 'autoWechselAktiv']);
   for (const [name, glide] of Object.entries(glides))

@@ -1,11 +1,11 @@
-// Small tools over the page, for scripts that the host adds to it.
+// Small tools for the elements of the page. Scripts that the host adds to the page use them.
 
 type Named = string | Element | Document;
 
 const get = (what: Named): Element | Document | null =>
   typeof what === 'string' ? document.getElementById(what) : what;
 
-/** Adds the name, or takes it away; without `on` it does what changes something. */
+/** Adds or removes a class name. Without `on` it removes a name that is there, and adds one that isn't. */
 function toggleClassName(element: Element | null | undefined, name: string, on?: boolean): void {
   if (!element) return;
   const names = element.className.split(' ').filter(Boolean);
@@ -14,7 +14,7 @@ function toggleClassName(element: Element | null | undefined, name: string, on?:
   element.className = (adds ? [...others, name] : others).join(' ');
 }
 
-/** The web view's store; where it is missing or refused, one that forgets. */
+/** The browser's storage. If it is missing or refused, an empty object. */
 function storage(): object {
   try {
     return window.localStorage ?? {};
@@ -38,7 +38,7 @@ export const Dom = {
     const element = get(what);
     if (element instanceof HTMLElement) element.style.display = display;
   },
-  /** Takes the focus from an element, or from that of an event. */
+  /** Takes the focus from an element, or from the target of an event. */
   blur(what: Named | Event): void {
     const element = what instanceof Event ? what.target : get(what);
     if (element instanceof HTMLElement) element.blur();
@@ -59,5 +59,5 @@ const PLATFORMS: Record<string, RegExp> = {
   mobil: /Android|iPhone|iPad|iPod|Mobile/i,
 };
 
-/** Whether a text, such as the browser's own description, names a platform: "android", "ios" or "mobil". */
+/** Whether a text, such as the browser's user agent, names a platform: "android", "ios" or "mobil". */
 export const plattformTest = (text: string, pattern: string): boolean => PLATFORMS[pattern]?.test(text) ?? false;

@@ -11,7 +11,7 @@ afterAll(() => games?.close());
 test.each([
   ['upright, with adverts', 390, 844, 'ads=show'],
   ['wide, without any', 844, 390, 'ads=none'],
-])('%s: from the page to the result of a round, and into the next', async (_, width, height, query) => {
+])('%s: a player plays a round to its result and begins the next one', async (_, width, height, query) => {
   const stored = { 'zelvanto.highscore': '5' };
   const game = await games.open('game250', { width, height, frame: 1 / 20, stored, query });
   await game.until(way.ready);
@@ -33,7 +33,7 @@ test.each([
   expect(await game.read('localStorage["zelvanto.highscore"]')).toBe('5000');
   await game.page.setViewportSize({ width, height });
 
-  // Whose finger is down when time is up shoots no more.
+  // A finger that is down when time is up can't shoot any more.
   const { mouse } = game.page;
   await game.until('!ballGestartet && input_erlaubt');
   await mouse.move(width / 2, height * 0.86);
@@ -47,14 +47,14 @@ test.each([
   await game.tap(width / 2, height / 2);
   await game.until('spielAktiv');
   expect(await game.read('[schuesseSpielrunde, punkteZiel, level]')).toEqual([0, 0, 1]);
-  // A slow device may tell of a quick flick by a single move.
+  // A slow device may report a quick flick as a single move.
   await mouse.move(width / 2, height * 0.86);
   await mouse.down();
   await mouse.move(width / 2 + 20, height * 0.5);
   await mouse.up();
   await game.until('schuesseSpielrunde === 1');
 
-  // What the page sets holds at once.
+  // Values that the page sets take effect at once.
   await game.read('void (level = 4)');
   await flick(game, 0.1);
   expect(await game.read('[level_lesen(), zielscheibe_aktiv, Dom.get("canvas") === canvas]')).toEqual([4, true, true]);

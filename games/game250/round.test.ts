@@ -54,13 +54,13 @@ function flick(speed: number, aside: number): void {
 const play = (seconds: number) => {
   for (let i = 0; i < seconds * 60; i++) round.updateAll(state.step);
 };
-/** Plays until the ball lies ready again. */
+/** Plays until the next ball is ready. */
 const playOut = () => {
   for (let i = 0; i < 900 && state.ballGestartet; i++) round.updateAll(state.step);
 };
 const custom = (event: string, more: object) => ['trackEvent', 'EVENT_CUSTOM', { event, ...more }];
 
-test('a whole round: the host hears of it in order, the last shot counts, and a tap begins the next', () => {
+test('a round is reported to the host in order, its last shot counts, and a tap begins the next round', () => {
   round.startScreenZeigen();
   tap();
   expect([state.spielAktiv, state.schuesseSpielrunde]).toEqual([true, 0]);
@@ -71,7 +71,7 @@ test('a whole round: the host hears of it in order, the last shot counts, and a 
   ]);
   host.calls.splice(0);
 
-  // A tap is no flick, and restarts nothing while a round runs.
+  // During a round, a tap neither shoots nor restarts the round.
   tap();
   play(1);
   expect(state.schuesseSpielrunde).toBe(0);
@@ -95,14 +95,14 @@ test('a whole round: the host hears of it in order, the last shot counts, and a 
     custom('EVENT_LEVELUP', { levelName: '2' }),
     custom('EVENT_SHOT', { shots: 4 }),
   ]);
-  // 10, 20, 30 for three in a row; a record is kept at once.
+  // Three goals in a row bring 10, 20 and 30 points. A record is stored at once.
   expect([state.punkteZiel, state.level, kept[kept.length - 1]]).toEqual([60, 2, 60]);
   host.calls.splice(0);
 
   saves.now = false;
   while (!state.zeitAbgelaufen && state.spielAktiv) {
     round.updateAll(state.step);
-    // Kicked in the last moment: it is played out.
+    // A ball that is kicked in the last moment is played to the end.
     if (!state.ballGestartet && secondsLeft() < 0.2) flick(0.9, 8);
   }
   expect([secondsLeft(), state.spielAktiv]).toEqual([0, true]);
@@ -115,7 +115,7 @@ test('a whole round: the host hears of it in order, the last shot counts, and a 
     ['trackEvent', 'EVENT_TOTALSCORE', { totalScore: 80 }],
   ]);
 
-  // Nothing restarts before the numbers have run up.
+  // A tap restarts nothing before the numbers have run up.
   tap();
   play(1.2);
   expect(host.calls[host.calls.length - 1]).toEqual(['trackScreen', 'SCREEN_GAMERESULT']);
@@ -131,12 +131,12 @@ test('a whole round: the host hears of it in order, the last shot counts, and a 
   expect(secondsLeft()).toBeGreaterThan(88);
 });
 
-test('a round without a shot ends by itself, with nothing to show', () => {
+test('a round without a shot ends when time is up, and its result is zero', () => {
   play(95);
   expect(result.abrZaehlerZiele).toEqual([0, 0, 0, 1, 80]);
 });
 
-test('a script of the page plays by the names that it knows', () => {
+test('a script of the page can play a round with the names that it knows', () => {
   publishNames(new FrameRate(() => undefined), pageActions(round, hitTests));
   const page = window as unknown as typeof state & Record<string, (...values: unknown[]) => unknown>;
   page.spielrundeStart!();
@@ -150,7 +150,7 @@ test('a script of the page plays by the names that it knows', () => {
   page.punkte_dazu!(25);
   expect([page.punkte_lesen!(), page.leseZahlensafe!(1)]).toEqual([25, 0]);
 
-  // Right beside the post it is a goal, a little further a hit of the post.
+  // Just inside the post the ball is a goal. A little further out it hits the post.
   Object.assign(page, { ballXPos: page.torX + 0.01, ballYPos: page.torY, gesteSpeed: 0.01 });
   page.ballTorKollision!(true);
   expect([page.torErzielt, page.gesteSpeed < 0]).toEqual([false, true]);

@@ -57,7 +57,7 @@ import {
 import { swingNet, updateNet } from './view/net.ts';
 import { currentScreen, setOverlay, setUpdate, type World } from './world.ts';
 
-// The cycle of a round: start, one shot after the other, the end of its time, the result, and again.
+// The cycle of a round: the start, one shot after the other, the end of its time, the result, and the next round.
 
 export const input_freigeben = (): void => {
   state.input_erlaubt = true;
@@ -67,16 +67,18 @@ export const input_sperren = (): void => {
 };
 
 export class Round {
-  /** Puts the buttons of this screen where they belong: anew when the window changes. */
+  /** Places the buttons of the current screen. It is called again when the window changes. */
   private placeButtons: () => void = () => undefined;
-  /** Second of the clock that was heard last. */
+  /** The clock's last second that was checked for a beep. */
   private second = 0;
 
   constructor(private readonly world: World) {
     Object.assign(report, this.reactions());
   }
 
-  /** Also for when the window has changed, or the logo has arrived. */
+  /**
+   * Places the buttons and the target of flying points. Also called when the window has changed or the logo has loaded.
+   */
   readonly arrangeButtons = (): void => {
     clearButtons();
     this.placeButtons();
@@ -112,7 +114,7 @@ export class Round {
     input_freigeben();
   }
 
-  /** The clock of the first round was set with the pitch, that of later ones by the restart. */
+  /** The first round's clock was set together with the pitch, and that of later rounds by `neustart_ingame`. */
   spielrundeStart(): void {
     sponsor_trackeScreen('SCREEN_LEVEL');
     void sponsor_trackeSpielstart();
@@ -150,7 +152,7 @@ export class Round {
     updateTutorial();
   };
 
-  /** One update of everything. */
+  /** Runs one update of everything. */
   updateAll(dt: number): void {
     if (state.spielAktiv) this.update_zeit();
     stepWorld(dt, this.world.hitTests);
@@ -158,7 +160,7 @@ export class Round {
     currentScreen.updateFunktion?.();
   }
 
-  /** One step of the clock. A ball that is under way is played out. */
+  /** Takes one update off the clock. When time is up, a ball that is still moving is played to the end. */
   update_zeit(): void {
     if (!passTime()) {
       this.lastSeconds();
@@ -208,7 +210,7 @@ export class Round {
       countUp(
         () => sounds.play('count'),
         () => {
-          // Its button appears: who taps on to hurry the numbers doesn't mean it.
+          // The button to restart has just appeared. Quick taps that began earlier don't count for it.
           screenOpened();
           input_freigeben();
           if (isRecord()) sounds.play('record');
@@ -274,7 +276,7 @@ export class Round {
       end: () => {
         endSwipe();
         if (!state.torErzielt) streak.goals = 0;
-        // Kept at once: a player may leave in the middle of a round.
+        // Store the record after each shot, because the player may leave during the round.
         this.world.keepRecord(highscore_lesen());
         if (state.zeitAbgelaufen) this.spielrundeEnde();
         else this.neuerAbschuss();

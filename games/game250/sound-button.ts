@@ -9,7 +9,7 @@ const SIZE = 27;
 function place(): { x: number; y: number; size: number } {
   const { zoom, isFlat } = layout();
   const size = SIZE * (isFlat ? 2 : zoom);
-  // In a round the thumb is busy below: there it stands under the plates.
+  // During a round on an upright phone, the thumb needs the lower edge. So the button is below the plates at the top.
   return {
     x: overlayWidth() - size - 6,
     y: !isFlat && state.spielAktiv ? 46 * zoom : overlayHeight() - size - 8,
@@ -17,7 +17,7 @@ function place(): { x: number; y: number; size: number } {
   };
 }
 
-/** Turns the sound off and on, on every screen. */
+/** Adds the button that turns the sound off and on. Every screen has it. */
 export function soundButton(world: World): void {
   const { x, y, size } = place();
   addButton({ w: size, h: size }, [x, y, 1], () => {

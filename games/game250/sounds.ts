@@ -1,12 +1,12 @@
 import { decibels, hitLevel, type Sounds, type Voice } from '../../platform/sound.ts';
 
-/** What is heard, and how loud. */
+/** Plays the game's sounds at the right volume. */
 export class MatchSounds {
   private crowd: Voice | null = null;
 
   constructor(private readonly sounds: Sounds) {}
 
-  /** The stadium murmurs from the first screen on. */
+  /** Sets the volume of the crowd, which murmurs from the first screen on. */
   stadium(volume: number): void {
     this.crowd ??= this.sounds.play('crowd', { loop: true, volume: 0 });
     this.crowd.fade(volume, 0.8);
@@ -16,7 +16,7 @@ export class MatchSounds {
     this.sounds.play(name, { volume });
   }
 
-  /** A kick: `strength` is its pace, 1 the hardest. */
+  /** Plays a kick. `strength` is its speed. The hardest kick has 1. */
   kick(strength: number): void {
     const name = strength > 0.8 ? 'kickHard' : strength > 0.5 ? 'kick' : 'kickSoft';
     this.play(name, decibels(hitLevel(Math.max(0.5, strength), 1)));

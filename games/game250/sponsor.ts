@@ -4,8 +4,8 @@ import { addButton } from './buttons.ts';
 import { state } from './rules/state.ts';
 import { loadedPictures } from './view/pictures.ts';
 
-// All that the game tells the distribution SDK, and the distributor's logo. Nobody waits for an answer, and whatever is
-// missing leaves its part out.
+// Everything that the game reports to the distribution SDK, and the distributor's logo. The game never waits for an
+// answer. If a part of the SDK is missing, the game works without it.
 
 interface SponsorPage {
   qorvela?: unknown;
@@ -16,7 +16,7 @@ interface SponsorPage {
 }
 const page = window as SponsorPage;
 
-/** The host may name its objects for this game alone; otherwise they are those of all games. */
+/** The host may provide its objects for this game alone. Otherwise the game uses those for all games. */
 export const sdk = new Sdk({
   get qorvela() {
     return page.QORVELA ?? page.qorvela;
@@ -42,14 +42,14 @@ export const sponsor_trackeToreGeschossen = (goals: number) =>
 
 const isPicture = (value: unknown): value is HTMLImageElement => value instanceof HTMLImageElement;
 
-/** The logo that the host holds ready, or its address. */
+/** The logo that the host provides, or its address. */
 export function sponsor_waehlelogo(): HTMLImageElement | string | null {
   const own = page.QORVELA_BILD;
   if (isPicture(own) || (typeof own === 'string' && own)) return own;
   return sdk.moreGamesImage() || null;
 }
 
-/** Loads the logo if it isn't there yet; `late` hears of one that comes later. */
+/** Loads the logo, and calls `late` when it has loaded. */
 export async function loadLogo(late: () => void): Promise<void> {
   const logo = sponsor_waehlelogo();
   const take = (image: HTMLImageElement | null) => {
@@ -62,7 +62,7 @@ export async function loadLogo(late: () => void): Promise<void> {
 const SCALE = 0.2;
 type Corner = readonly [x: number, y: number];
 const size = (): Pick<HTMLImageElement, 'width' | 'height'> => loadedPictures.sponsorPNG ?? { width: 0, height: 0 };
-/** It stands on the lower edge. */
+/** Keeps the logo at the lower edge. */
 const qorvelaLogoStart_VersatzY = (): number => state.MINDEST_HEIGHT - 8 - SCALE * size().height - state.MINDEST_WIDTH;
 const startPlace = (): Corner => [
   (state.MINDEST_WIDTH - SCALE * size().width) / 2,

@@ -27,11 +27,11 @@ import { renderScene } from './view/scene.ts';
 import { drawTouch } from './view/touch-pointer.ts';
 import { currentScreen } from './world.ts';
 
-/** Files without which a round can't be seen. */
+/** Groups of files that a round needs. */
 const ROUND = ['round'];
 const HIGHSCORE = 'zelvanto.highscore';
 
-/** The page calls it once the bundle is there. */
+/** The page calls this function when the bundle has loaded. */
 export async function Spiel_Init(): Promise<void> {
   const surface = openSurface();
   const { ground, front } = surface;
@@ -39,7 +39,7 @@ export async function Spiel_Init(): Promise<void> {
   const rate = new FrameRate(() => fitToWindow(surface));
 
   const render = (part: number): void => {
-    // First of all: it may change the canvas, which empties it.
+    // This must come first, because it may resize the canvas, which clears it.
     rate.stats_update(performance.now());
     front.clearRect(0, 0, state.WEITE, state.HOEHE);
     between.show(part, () => renderScene(ground, front));
@@ -61,7 +61,7 @@ export async function Spiel_Init(): Promise<void> {
   hearHost(game.causes);
 
   const store = firstWorking(sdk.store, pageStore());
-  /** Another window may have raised it meanwhile. */
+  /** The stored record. Another window may have raised it since the start. */
   const stored = () => wholeNumber(store.read(HIGHSCORE), 0, 0, 1e9);
   const sounds = new WebSounds(game.silence);
   const hitTests = new HitTest(surface.buffer);

@@ -3,7 +3,7 @@ import type { Way } from '../../tools/bed/way.ts';
 
 const sizeOf = (game: OpenGame) => game.page.viewportSize()!;
 
-/** Flicks the ball, so far aside for its way up, and waits for the next one. */
+/** Flicks the ball, and waits for the next one. `aside` is the way sideways as a part of the way up. */
 export async function flick(game: OpenGame, aside: number): Promise<void> {
   const { width, height } = sizeOf(game);
   const up = height * 0.3;

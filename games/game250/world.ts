@@ -1,25 +1,24 @@
 import type { HitTests } from './rules/world-step.ts';
 import type { MatchSounds } from './sounds.ts';
 
-/** What the screens need of the game around them. */
+/** What the screens need from the rest of the game. */
 export interface World {
   sounds: MatchSounds;
   hitTests: HitTests;
-  /** Keeps the record. */
   keepRecord(highscore: number): void;
-  /** What wide windows show beside the game lies in the title's shade, too. */
+  /** Turns the shade beside the game on or off in wide windows. It matches the title's shade. */
   shadeBeside(on: boolean): void;
-  /** The player's switch for the sound. */
+  /** `muted` is set by the sound button. */
   silence: { muted: boolean };
 }
 
 type Context = CanvasRenderingContext2D;
 
-/** What each frame does besides moving and drawing the pitch; a screen sets both. */
+/** What the current screen adds to each frame: an update, and a drawing over the pitch. */
 export const currentScreen = {
   updateFunktion: null as (() => void) | null,
   anzeigenRenderer: null as ((context: Context) => void) | null,
-  /** A finger lies on the screen's main button. */
+  /** Whether a finger is on the screen's main button. */
   isPressed: false,
 };
 

@@ -4,7 +4,7 @@ import { picture, type Recipe } from '../../../art/recipe.ts';
 import { circle, newPath, roundRect } from '../../../art/ui/index.ts';
 import { GRASS, stands } from './parts/pitch.ts';
 
-/** A flat cumulus with its middle at x, standing on y. */
+/** A flat white cloud. Its middle is at `x`, and its lower edge at `y`. */
 function cloud(g: ReturnType<typeof newCanvas>[1], x: number, y: number, wide: number, seed: string): void {
   const next = chance(seed);
   const shape = newPath();
@@ -22,7 +22,7 @@ function cloud(g: ReturnType<typeof newCanvas>[1], x: number, y: number, wide: n
   g.fill(shape);
 }
 
-/** The sky, and below it the clouds that pass before it. */
+/** The sky, and below it in the same picture the clouds, which the game draws as a layer of their own. */
 function skies(): Canvas {
   const [canvas, g] = newCanvas(1000, 550);
   const blue = g.createLinearGradient(0, 0, 0, 300);
@@ -41,10 +41,13 @@ function skies(): Canvas {
   return canvas;
 }
 
-/** The ground at this many segments before the eye, as a part of the height: what `rules/camera.ts` shows of it. */
+/**
+ * The y of the ground at a distance of this many segments, as a part of the picture's height. It matches
+ * `rules/camera.ts`.
+ */
 const groundAt = (segments: number) => 0.4 + 3.8 / segments;
 
-/** What wide windows show beside the game: the same place goes on there, out of focus. */
+/** The blurred surroundings that wide windows show beside the game. */
 function beside(): Canvas {
   const [w, h] = [936, 360];
   const [sharp, g] = newCanvas(w, h);
@@ -52,7 +55,7 @@ function beside(): Canvas {
   const [wide, high] = [h * 2.096, h * 0.673];
   const foot = groundAt(68) * h;
   for (const turn of [-1, 0, 1]) {
-    // Mirrored, so that its ends meet.
+    // Mirror the outer copies, so that the edges of the crowd match.
     g.save();
     g.translate(w / 2 + turn * wide, foot - high);
     if (turn) g.scale(-1, 1);

@@ -4,9 +4,9 @@ import { fineBallFrames } from './parts/balls.ts';
 import { blades, GRASS } from './parts/pitch.ts';
 import { title } from './parts/words.ts';
 
-// Lettering, plates and the ball near the eye, as fine as phones show them.
+// Pictures with more pixels than in the main sheet: lettering, plates, and the ball near the camera.
 
-/** A dark plate for a caption and a number: `w` × `h` units of the overlay, four pixels each. */
+/** A dark plate for a caption and a number. It is `w` × `h` units of the overlay, with four pixels per unit. */
 const plate = (w: number, h: number): AtlasFrame =>
   drawn(4 * w, 4 * h, (paper) => capsule(paper, [2.4, 2.4, w - 4.8, h - 6], 0.3), 4);
 

@@ -30,11 +30,15 @@ import { KEEPER, keeperFrames } from './parts/keeper.ts';
 import { board, GRASS, goalFrame, groundShadow, lawn, net, stands } from './parts/pitch.ts';
 import { digits, titleLine } from './parts/words.ts';
 
-// The game's one sheet. Sizes are part of the game: it places and tests the pictures by them.
+// The game's main sheet. The sizes of its pictures must stay as they are, because the game places pictures and detects
+// hits by them.
 
 type Frames = Record<string, AtlasFrame>;
 
-/** Dozens of them fly over the goal at once, up to six times as large: light, through which one sees the play. */
+/**
+ * A sparkle. Dozens of them fly over the goal, up to six times as large. So it is translucent and doesn't hide the
+ * game.
+ */
 const twinkle = (w: number, h: number): Draw =>
   drawing(w, h, (paper) => {
     const g = paper.at([w / 2, h / 2]);
@@ -60,7 +64,7 @@ const keepers: Frames = Object.fromEntries(
   ),
 );
 
-/** Makes recipes from a list of names, sizes and drawings that take their size. */
+/** Makes frames from a list of names, sizes, and functions that draw a picture of that size. */
 const sized = (list: readonly [name: string, w: number, h: number, draw: (w: number, h: number) => Draw][]): Frames =>
   Object.fromEntries(list.map(([name, w, h, draw]) => [name, { w, h, draw: draw(w, h) }]));
 
@@ -107,7 +111,7 @@ const curved = arrowOf(
   ]),
 );
 
-/** It points up: the finger flicks the ball away. */
+/** A hand that points up, because the finger flicks the ball upwards. */
 const flickingHand = (w: number, h: number) => (): Canvas => {
   const hand = pointingHand(200, 300, { gloves: ['#fff6e6', '#2e9df2'] }, 2);
   const [canvas, g] = newCanvas(w, h);
@@ -150,7 +154,7 @@ const things = sized([
   ['normal_normal_geradeaus', 140, 81, (w, h) => () => trafficFrame(car, 15, { w, h })],
 ]);
 
-/** What a round needs beyond what the first screen shows of it, and the keepers of later levels. */
+/** Pictures in files of their own: those that only a round needs, and the goalkeepers of later levels. */
 const PLAY =
   /^(gruen_(hecht|stand1_)|ball\d|all00(0[2-9]|[1-4])|pfeile|hand$|button_[ra]|partikel|zielscheibe|logo_|x$|x_)/;
 const LATER_KEEPERS = /^(blau|gelb|rot|grau)_/;

@@ -1,12 +1,15 @@
 import table from '../assets/tables/sprites_2x.json';
 import { WORD_PLACES } from './word-places.ts';
 
-/** The files of the atlas: what the first screen shows, the round, the keepers of later levels, and the words. */
+/**
+ * Numbers of the atlas files: 0 for the first screen, 1 for a round, 2 for the goalkeepers of later levels, and this
+ * one for words.
+ */
 export const WORDS = 3;
 
 /** A rectangle of an atlas picture. */
 export interface Frame {
-  /** Which of the files it lies in. */
+  /** Number of the file that contains the picture. */
   file: number;
   x: number;
   y: number;
@@ -32,25 +35,25 @@ export const sprites_2x: Record<string, Frame> = Object.fromEntries([
   ]),
   ...Object.entries(WORD_PLACES).map(([name, { x, y, w, h }]) => [name, frameOf(x, y, w, h, WORDS)]),
 ]);
-// Two classes of points look the same.
+// Two classes of points have the same picture.
 sprites_2x.punkteKlasse1 = sprites_2x.punkteKlasse0!;
 
-/** One picture by name; a game without it would be at fault. */
+/** Returns a picture by name, and throws if it doesn't exist. */
 export function frame(name: string): Frame {
   const found = sprites_2x[name];
   if (!found) throw new Error(`no picture ${name}`);
   return found;
 }
 
-/** A record of its own for a second place of the same picture. */
+/** Copies a frame, so that the same picture in a second place has its own record. */
 export const copyFrame = (frame: Frame): Frame => ({ ...frame, r: 0, o: 0, b: 0, t: 0 });
 
-/** Records are compared by where their picture lies, so that a copy matches what it was copied from. */
+/** Whether two frames show the same picture. A copy is the same as its original. */
 export const isSame = (a: Frame, b: Frame): boolean => a.file === b.file && a.x === b.x && a.y === b.y;
 
 const VEHICLE = frame('normal_normal_geradeaus');
 const SECOND = copyFrame(VEHICLE);
-/** A vehicle that trembles while it drives, and then stands. No pitch has one. */
+/** Frames of a vehicle that trembles while it drives and then stops. The game itself has no vehicle. */
 export const fahrer_states: readonly Frame[] = Array.from({ length: 18 }, (_, i) =>
   i < 12 && i % 2 ? VEHICLE : SECOND,
 );

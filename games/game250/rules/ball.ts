@@ -2,15 +2,16 @@ import { clamp } from '../../../platform/numbers.ts';
 import { findSegment, wrapped } from './segments.ts';
 import { type CarRecord, randomNumber, report, state } from './state.ts';
 
-// The ball's flight. Goal, net, board and stand each have one segment: the ball is tested when it enters it.
+// The ball's flight. Goal, net, boards and stands are on one segment each. When the ball enters that segment, it is
+// tested for a hit.
 
-/** Segments a second at a pace of 1. */
+/** Segments per second at a speed of 1. */
 const TRAVEL = 4000;
 export const BALL_PICTURES = 25;
-/** Its width, as heights are measured. */
+/** Width of the ball, in the unit of heights. */
 const BALL = 1;
 
-/** Where the ball is across the pitch, from the middle of the goal. */
+/** The ball's distance from the middle of the goal, measured across the pitch. */
 export const crossBall = (): number => state.ballXPos + state.playerX * state.ballXAusgleich;
 
 export function resetBall(): void {
@@ -31,7 +32,10 @@ function ballEnde(): void {
   report.end();
 }
 
-/** Takes some of the ball's pace. False if it has come to rest and its shot is over: nothing may touch the next ball. */
+/**
+ * Slows the ball down. Returns false if the ball has stopped and its shot is over. The caller must not change the next
+ * ball.
+ */
 export function slowBall(times = 1): boolean {
   for (let i = 0; i < times; i++) {
     state.gesteYDelta *= state.aufprallVerlust;
@@ -46,7 +50,7 @@ export function slowBall(times = 1): boolean {
   return true;
 }
 
-/** The first outcome of a shot counts: it is shown, and the next ball comes a little later. */
+/** Shows the outcome of a shot. Only the first outcome counts. The next ball comes a little later. */
 export function showGoalLettering(tell: () => void): void {
   if (state.torSchriftGezeigt) return;
   state.torSchriftGezeigt = true;
@@ -61,10 +65,10 @@ function missed(): void {
 
 function insideFrame(front: boolean): void {
   if (state.bandeGetroffen) {
-    // From behind it meets the net, and goes away again.
+    // The ball comes from behind the goal, hits the net and bounces off.
     if (slowBall(2)) state.gesteSpeed = 0.75 * Math.abs(state.gesteSpeed);
   } else if (front) {
-    // Out of the net it may roll over the line once more: a shot is one goal.
+    // The ball may roll out of the net and over the line again. It still counts as one goal.
     if (state.torErzielt) return;
     state.torGetroffen = true;
     state.torErzielt = true;
@@ -106,7 +110,7 @@ function bandeAbprall(brakes: number): boolean {
   return slowBall(brakes);
 }
 
-/** What the ball meets on the segment that it has just entered. */
+/** Tests what the ball hits on the segment that it has just entered. */
 function enterSegment(n: number): void {
   if (n === state.torSegment) ballTorKollision(true);
   else if (n === state.netzSegment) ballTorKollision(false);
@@ -115,12 +119,12 @@ function enterSegment(n: number): void {
   } else if (n === state.stadionSegment && state.ballYPos >= state.bandeHoehe2) {
     if (!bandeAbprall(3)) return;
     state.gravKumuliert *= 1.05;
-    // It stays among the people.
+    // The ball stays among the spectators.
     state.gesteSpeed *= 0.025;
   }
 }
 
-/** A scored ball stays between the posts and under the bar: its height is that of its underside. */
+/** Keeps a scored ball between the posts and below the bar. `ballYPos` is the height of the ball's lower edge. */
 function ballImTorLassen(): void {
   const held = state.aufprallVerlust ** 2;
   const noCurl = () => {
@@ -143,7 +147,7 @@ function ballImTorLassen(): void {
   }
 }
 
-/** Whether the shot is over: the ball is out of play, or its outcome has been seen long enough. */
+/** Whether the shot is over: the ball is out of play, or its outcome has been visible long enough. */
 function isOver(): boolean {
   if (state.ballSegment > state.stadionSegment || state.ballSegment < findSegment(state.position).indexx) return true;
   if (Math.abs(state.ballXPos) > state.grenzeBallX) return true;
@@ -172,7 +176,7 @@ function changeSegment(car: CarRecord, from: number, to: number): void {
 function flyOn(car: CarRecord, dt: number): void {
   const old = findSegment(car.z).indexx;
   const way = dt * state.segmentLength * TRAVEL * state.gesteSpeed;
-  // No segment may be skipped from now on.
+  // From now on the ball is slow enough not to skip a segment.
   if (way >= state.segmentLength - 5) state.gesteSpeed = 0.98 / (TRAVEL * dt);
   car.z = wrapped(car.z, way, state.trackLength);
   state.ballSegment = findSegment(car.z).indexx;
@@ -206,7 +210,7 @@ function ballFliegt(dt = state.step): void {
   for (const car of [...state.cars]) flyOn(car, dt);
 }
 
-/** The pictures of the rolling ball follow its pace. */
+/** Turns the ball by its speed. */
 function ballDrehung(): void {
   if (!state.ballFliegtJetzt) return;
   state.rotationsSpeed =
@@ -216,7 +220,7 @@ function ballDrehung(): void {
   else if (state.ballDrehFloat < 0) state.ballDrehFloat += BALL_PICTURES;
 }
 
-/** The flight's steps under the names by which the page knows them. */
+/** The steps of the flight, under the names that scripts of the page use. */
 export const flightSteps = {
   ballFliegt,
   ballDrehung,
@@ -235,8 +239,8 @@ export function updateBall(dt = state.step): void {
 }
 
 /**
- * Flies a copy of the ball to the goal line and notes when and where it will arrive. More than `distanzGenerell` updates
- * mean that it is too far, or won't get there.
+ * Calculates when and where the ball will reach the goal line. More than `distanzGenerell` updates mean that the ball
+ * is too far away or won't get there.
  */
 export function foreseeFlight(): void {
   let x = crossBall();

@@ -13,7 +13,7 @@ beforeEach(() => {
   moveCamera();
 });
 
-test('a move ends when the height has arrived, its last units one by one, and is told once', () => {
+test('a camera move ends exactly at its target height, and reports its end once', () => {
   let told = 0;
   changeCamera(FAST_VIEW, () => told++);
   const heights: number[] = [];
@@ -29,15 +29,15 @@ test('a move ends when the height has arrived, its last units one by one, and is
   expect(told).toBe(1);
 });
 
-test('before rising ground the camera stoops by half of what it would rise before falling ground', () => {
+test('rising ground lowers the camera half as much as falling ground raises it', () => {
   state.spielAktiv = true;
   ahead().p2.world.y = 100;
   moveCamera();
-  // The newest of ten rises counts twice.
+  // The newest of the ten slopes counts twice.
   expect(state.cameraHeight).toBe(heightOf(NORMAL_VIEW) - 149 / 2);
 });
 
-test('in a tunnel the camera keeps the view that it has', () => {
+test('in a tunnel the camera keeps its view', () => {
   findSegment(state.position + state.playerZ).tunnel = true;
   moveCamera();
   let told = 0;

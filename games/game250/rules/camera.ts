@@ -1,9 +1,9 @@
 import { findSegment } from './segments.ts';
 import { type ScreenPoint, state } from './state.ts';
 
-// The camera stands behind the ball. It has a few ways to look, and glides from one to the next.
+// The camera stands behind the ball. It has several views, and moves smoothly from one to the next.
 
-/** The ball lies ready; it has been kicked; the result is shown. */
+/** Views while the ball lies ready, after the kick, and during the result. */
 export const NORMAL_VIEW = 0;
 export const FAST_VIEW = 1;
 const RESULT_VIEW = 2;
@@ -20,7 +20,7 @@ export const cameraViews = {
 const winkel2Bogenass = Math.PI / 180;
 const bergTalEintraege = 10;
 
-/** Where a value is, and where it glides to. */
+/** The current value, and the value to which it moves. */
 interface Glide {
   float: number;
   target: number;
@@ -37,10 +37,10 @@ export const glides = {
 export const move = { easeFaktor: 0.2, autoWechselAktiv: false, callback: null as (() => void) | null };
 const hills = { rises: new Array<number>(bergTalEintraege).fill(0), index: 0 };
 
-/** Adds a half and cuts off, as everywhere in this game. */
+/** Adds a half and cuts off the decimals, as everywhere in this game. */
 const rounded = (value: number): number => Math.trunc(value + 0.5);
 
-/** Puts a point of the pitch onto the canvas, in whole pixels. */
+/** Projects a point of the pitch onto the canvas, in whole pixels. */
 export function projectPoint(
   p: ScreenPoint,
   cameraX: number,
@@ -71,7 +71,7 @@ function from(glide: Glide, now: number, target: number): void {
   glide.target = target;
 }
 
-/** Starts to glide to the view that is set; `callback` runs once when it is reached. */
+/** Starts the move to the current view. `callback` is called once at the end. */
 export function kameraZieleSetzen(callback?: () => void): void {
   const view = state.fahrer_Status;
   move.callback = callback ?? null;
@@ -96,7 +96,7 @@ export function changeCamera(view = state.fahrer_Status, callback?: () => void):
 
 export const cameraForResult = (callback: () => void): void => changeCamera(RESULT_VIEW, callback);
 
-/** A new ball is looked at from behind at once. */
+/** Puts the camera behind a new ball at once. */
 export function cameraBehind(position: number): void {
   state.position = position;
   from(glides.position, position, position);
@@ -111,7 +111,7 @@ function glided(glide: Glide, now: number): number {
   return glide.float;
 }
 
-/** Looks a little to where the ball will arrive. */
+/** Turns the view a little towards the place where the ball will arrive. */
 function pan(): void {
   if (!state.kameraXAktiv || state.ballSegment < state.torwartSegment - state.segmentStartXBewegung) return;
   const { viewX } = glides;
@@ -122,7 +122,7 @@ function pan(): void {
   state.viewXAdd = viewX.float;
 }
 
-/** The height always arrives: its last units are whole ones. */
+/** Moves the camera up or down. The last steps are whole units, so that it reaches its target exactly. */
 function climb(): void {
   const { kameraHoehe: glide } = glides;
   const gap = glide.target - glide.float;
@@ -132,7 +132,7 @@ function climb(): void {
   state.kameraHoehe = gap < 0 ? Math.max(glide.float, glide.target) : Math.min(glide.float, glide.target);
 }
 
-/** Before rising ground the camera stoops, before falling ground it looks over the edge. */
+/** Units by which the ground ahead raises the camera. Before rising ground they are negative, so the camera sinks. */
 function hillLift(): number {
   if (move.autoWechselAktiv || !state.spielAktiv || state.tunnelAktiv) return 0;
   const { p1, p2 } = findSegment(state.position + state.playerZ + 30);
@@ -144,7 +144,7 @@ function hillLift(): number {
   return lift < 0 ? lift / 2 : lift;
 }
 
-/** One update of the camera. */
+/** Runs one update of the camera. */
 export function moveCamera(): void {
   state.fieldOfView = glided(glides.fieldOfView, state.fieldOfView);
   state.drawDistance = rounded(glided(glides.drawDistance, state.drawDistance));

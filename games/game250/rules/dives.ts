@@ -1,4 +1,4 @@
-// How the goalkeeper dives: tables of phases, in the order of their reach.
+// The goalkeeper's dives. Each is a table of phases. They are sorted by their reach.
 
 export const KEEPER_BASE = 0;
 const TWhecht1 = 1;
@@ -15,7 +15,7 @@ export const STANDS_BEATEN = 11;
 export const KEEPER_SAVED = 12;
 export const KEEPER_BEATEN = 13;
 
-/** One phase of a dive. Steps are those of one update; `tilt` in degrees, both they and `side` towards the ball. */
+/** One phase of a dive. `x`, `y` and `tilt` (in degrees) are changes per update. `x` and `tilt` go towards the ball. */
 export interface Phase {
   frame: number;
   updates: number;
@@ -24,7 +24,7 @@ export interface Phase {
   xScale: number;
   yScale: number;
   tilt: number;
-  /** He never sinks below it. */
+  /** The goalkeeper never sinks below this height. */
   lowest: number;
 }
 
@@ -33,7 +33,7 @@ type Row = [frame: number, updates: number, y: number, x: number, xScale: number
 const upright = (rows: readonly Row[]): Phase[] =>
   rows.map(([frame, updates, y, x, xScale, yScale]) => ({ frame, updates, y, x, xScale, yScale, tilt: 0, lowest: 0 }));
 
-/** Back on his feet: he gives way in the knees and straightens up. */
+/** Lands on the feet, bends the knees and straightens up. */
 const landing = (first: number, then: number): Row[] => [
   [KEEPER_BASE, 1, first, 0, 1, 0.86],
   [KEEPER_BASE, 1, then, 0, 1, 0.94],
@@ -48,7 +48,7 @@ const standingUp = (then: number): Row[] => [
   [STANDS_1, 3, 0, 0, 1, 1],
 ];
 
-/** Straight up. */
+/** Jumps straight up. */
 const sprung0h = upright([
   [KEEPER_BASE, 2, 0, 0, 1, 1],
   [TWhecht1, 2, 0, 0, 2, 2],
@@ -59,7 +59,7 @@ const sprung0h = upright([
   ...standingUp(0),
 ]);
 
-/** A hop to the side, low. */
+/** A low hop to the side. */
 const sprung1r = upright([
   [TWhecht1, 2, 0, 0, 2, 2],
   [TWhecht1, 6, -0.18, 0.02, 2, 2],
@@ -69,7 +69,7 @@ const sprung1r = upright([
   ...standingUp(-0.03),
 ]);
 
-/** The same, high, and further. */
+/** A higher and longer hop to the side. */
 const high = (first: number, then: number): Phase[] =>
   upright([
     [TWhecht1, 2, 0, 0, 2, 2],
@@ -82,19 +82,19 @@ const high = (first: number, then: number): Phase[] =>
 const sprung1rh = high(0.02, 0.015);
 const sprung1rhPlus = high(0.03, 0.025);
 
-/** He stays down in the middle. */
+/** Crouches in the middle. */
 const crouch = upright([
   [KEEPER_BASE, 14, 0, 0, 1, 1],
   [STANDS_3, 4, 0, 0, 2, 2],
   [STANDS_1, 4, 0, 0, 1, 1],
 ]);
 
-/** A real dive: the body leans over its feet in this many updates, and comes down lying. */
+/** A real dive. The body tilts to the side for `turn` updates, and then lands on the grass. */
 function diving(up: number, side: number, turn: number): Phase[] {
   const flat = { xScale: 2, yScale: 2, lowest: 0 };
   const inAir = 65;
   const tilt = inAir / turn;
-  // Half his width: he lies on the grass, not in it.
+  // Half the width of the goalkeeper, who lies on the grass and not in it.
   const down = -0.9;
   return [
     { ...flat, frame: TWhecht1, updates: 2, y: 0, x: side / 2, tilt: 0 },
@@ -106,7 +106,7 @@ function diving(up: number, side: number, turn: number): Phase[] {
   ];
 }
 
-/** A wrong length takes a neighbour: their order is part of the goalkeeper's mistakes. */
+/** The order matters: if the goalkeeper misjudges the reach, a neighbour in this list is used. */
 export const DIVES: readonly (readonly Phase[])[] = [
   crouch,
   sprung0h,

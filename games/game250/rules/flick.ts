@@ -1,12 +1,15 @@
 import { clamp } from '../../../platform/numbers.ts';
 import { state, surroundings } from './state.ts';
 
-// One flick of the finger: its way up launches the ball, its further way sideways curls the ball in flight.
+// A flick. The finger's way up kicks the ball. If the finger then moves on sideways, the flying ball curls.
 
-/** A launch within the very moment of the first point would have no end of pace. */
+/**
+ * Shortest time of a flick in milliseconds. Without this limit, a kick at the very first point would be infinitely
+ * fast.
+ */
 const SHORTEST_TIME = 5;
 
-/** Points of the flick, newest last, for the trail behind the finger. */
+/** Points of the flick, for the trail behind the finger. The newest is the last. */
 export const swipePoints: { x: number; y: number; time: number }[] = [];
 const POINTS = 24;
 
@@ -17,7 +20,7 @@ export function resetSwipe(): void {
   swipePoints.length = 0;
 }
 
-/** The flick began there, before its first move was heard. */
+/** Sets the place and time at which the flick began, if that was before its first reported move. */
 export function swipeBeganAt(x: number, y: number, time: number): void {
   state.gesteStartX = x;
   state.gesteStartY = y;
@@ -42,7 +45,7 @@ function setLaunch(now: number): void {
   state.drallBasisDelta = state.gesteXDelta;
 }
 
-/** Takes the finger's new place into the flick; `launch` kicks the ball. */
+/** Adds the finger's new position to the flick. `launch` kicks the ball. */
 export function recordSwipe(launch: () => void): void {
   if (!state.gesteAktiv) return;
   const now = surroundings.now();

@@ -1,15 +1,17 @@
 import { KEEPER_BASE, STANDS_1, STANDS_2, STANDS_3 } from './dives.ts';
 
-// Steps records through rows of pictures with their times.
+// Animations: rows of pictures, each of which is shown for some updates.
 
-/** Seven numbers a row: picture, updates, steps across and up, scales, angle. */
+/** A row has seven numbers: picture, updates, steps across and up, two scales, and angle. */
 const animParasZeile = 7;
 const __FRAME = 0;
 const __ZEIT = 1;
 const __SCALEX = 4;
 const __SCALEY = 5;
 
-/** What is animated hears of each step; the page may give any object, and looks at the record itself. */
+/**
+ * A function is called for each step. Scripts of the page may pass any object instead, and read the animation's record.
+ */
 type Target = ((picture: number, scaleX: number, scaleY: number) => void) | object | null;
 
 interface Animation {
@@ -25,12 +27,12 @@ interface Animation {
 }
 
 const row = (picture: number) => [picture, 10, 0, 0, 1, 1, 0];
-/** The goalkeeper sways while he waits. */
+/** The goalkeeper sways while waiting. */
 export const SWAYING = [STANDS_1, STANDS_2, STANDS_3, KEEPER_BASE, STANDS_3, STANDS_2, STANDS_1].flatMap(row);
 
 export const animObjekte: Animation[] = [];
 
-/** Returns the number of its record; one that has stopped is used again. */
+/** Returns the number of the animation's record. Records of stopped animations are used again. */
 export function startAnimation(ziel: Target, anim: readonly number[] = [], loop = false): number {
   const laenge = anim.length / animParasZeile;
   const fresh = { aktiv: true, ziel, einzelbild: 0, scaleX: 0, scaleY: 0, anim, laenge, loop, gezeigt: 0 };
@@ -44,7 +46,7 @@ export function resetAnimations(): void {
   for (const one of animObjekte) one.aktiv = false;
 }
 
-/** Forgets all animations, for a new pitch. */
+/** Deletes all animations, for a new pitch. */
 export function initAnimations(): void {
   resetAnimations();
   animObjekte.length = 0;
@@ -54,7 +56,7 @@ export function stopAnimation(n: number): void {
   if (animObjekte[n]) animObjekte[n].aktiv = false;
 }
 
-/** One update of all that run: the first row whose end lies ahead; the last one stays, or the first follows it. */
+/** Runs one update of all animations. After its last row, an animation repeats or keeps showing that row. */
 export function animate(): void {
   for (const one of animObjekte) {
     if (!one.aktiv || one.laenge === 0) continue;

@@ -14,9 +14,10 @@ import {
 import { SWAYING, startAnimation, stopAnimation } from './frame-animations.ts';
 import { randomNumber, report, type SpriteRecord, state } from './state.ts';
 
-// The goalkeeper foresees where the ball will cross the line, chooses a dive for that place, and is sometimes wrong.
+// The goalkeeper calculates where the ball will cross the line, and chooses a dive for that place. Sometimes the choice
+// is wrong.
 
-/** Suffixes of his pictures, by frame number. */
+/** Suffixes of the goalkeeper's pictures, by frame number. */
 const POSES = [
   ...['basis', 'hecht1', 'hecht2', 'hecht3', 'hecht4', 'hecht5', 'hecht6', 'stand1', 'stand2', 'stand3'],
   ...['stand1_gewonnen', 'stand1_verloren', 'hecht_gewonnen2', 'hecht_verloren'],
@@ -24,17 +25,17 @@ const POSES = [
 const kit = (colour: string): Frame[] => POSES.map((pose) => frame(`${colour}_${pose}`));
 const torwartGrau = kit('grau');
 
-/** By level; the last stays. */
+/** Kits by level. All further levels use the last one. */
 const torwartLevelDesign = [kit('gruen'), kit('blau'), kit('gelb'), kit('rot'), torwartGrau];
 
-/** How he decides, by zones from the middle of the goal to beside its post. */
+/** How the goalkeeper decides, by zones. They go from the middle of the goal to just beside the post. */
 export const decisions = {
   teilerARR: [0.16, 0.34, 0.52, 0.78, 1.09],
   sprungWeitenO: [1, 3, 5, 7, 7],
   sprungWeitenU: [0, 2, 4, 6, 6],
   distanzenOben: [16, 16, 20, 9, 12],
   distanzenUnten: [8, 13, 10, 12, 13],
-  /** The chance that a dive is the right one, by level. */
+  /** The chance that the dive is the right one, by level. */
   torwartStaerken: [0, 0.1, 0.2, 0.3, 0.38, 0.46, 0.53, 0.6, 0.65],
 };
 
@@ -42,11 +43,11 @@ export const keeperState = {
   record: null as SpriteRecord | null,
   torwartAktuelleFrames: torwartLevelDesign[0]!,
   torwartFrame: torwartLevelDesign[0]![STANDS_1]!,
-  /** The dive that plays. */
+  /** The current dive. */
   dive: DIVES[0]!,
 };
 
-/** His entry of a list that has one for each level. */
+/** The current level's entry in a list. All further levels use the last entry. */
 const ofLevel = <T>(list: readonly T[]): T => list[Math.min(state.level, list.length) - 1]!;
 
 function showPose(pose: number): void {
@@ -54,7 +55,7 @@ function showPose(pose: number): void {
   if (keeperState.record) keeperState.record.sprite = keeperState.torwartFrame;
 }
 
-/** Shifts his weight while he waits; pictures of half the size are drawn twice as large. */
+/** Sways while waiting. Pictures that are half as large are drawn at twice the scale. */
 function sway(pose: number, scaleX: number, scaleY: number): void {
   const size = state.torwartBasisScale * (pose === STANDS_2 || pose === STANDS_3 ? 2 : 1);
   state.torwartScaleX = size * scaleX;
@@ -90,14 +91,16 @@ export function resetKeeper(x: number): void {
   torwartIdelAnimation = startAnimation(sway, SWAYING, true);
 }
 
-/** Updates before the ball's arrival at which he takes off, by its height as a part of the bar's. */
+/**
+ * Updates before the ball's arrival at which the goalkeeper dives. `part` is the ball's height as a part of the bar's.
+ */
 function reaction(isHigh: boolean, part: number, zone: number): number {
   if (isHigh) return (part <= 0.7 ? 3 : part <= 0.8 ? 2 : part <= 0.9 ? 1 : 0) + decisions.distanzenOben[zone]!;
   const base = part < 0.15 ? 9 : part < 0.25 ? 7 : part < 0.3 ? 5 : part < 0.45 ? 0 : -3;
   return base + decisions.distanzenUnten[zone]!;
 }
 
-/** A jump that is too short or too long. */
+/** Changes a dive to one that reaches too far or not far enough. */
 function wrongReach(jump: number, k: number): number {
   const count = DIVES.length;
   const off = Math.max(0, (randomNumber() * (count - k)) / 4);
@@ -105,7 +108,7 @@ function wrongReach(jump: number, k: number): number {
   return wrong >= count - 1 ? Math.trunc(wrong - 2 * off + 0.5) : wrong;
 }
 
-/** Watches the ball, and dives when it is time. */
+/** Watches the ball, and starts the dive at the right moment. */
 function pruefeAbsprung(): void {
   if (state.ballSegment < state.torSegment - state.distanzGenerell) return;
   foreseeFlight();
@@ -174,7 +177,7 @@ function sprungTorwart(dt: number): void {
   state.animFramesGezeigt++;
 }
 
-/** His last pose shows who has won. */
+/** The last pose shows whether the goalkeeper has won. */
 function land(): void {
   state.torwartGelandet = true;
   state.torwartSpringt = false;
@@ -193,7 +196,7 @@ function saveBall(): void {
   showGoalLettering(report.missed);
 }
 
-/** `hits` tells whether the ball is seen before his body now; it is asked once a shot. */
+/** `hits` returns whether the ball touches the goalkeeper. It is called once per shot. */
 export function updateKeeper(dt: number, hits: () => boolean): void {
   if (!state.ballGestartet) return;
   if (!state.torwartSpringt && !state.torwartGelandet) {

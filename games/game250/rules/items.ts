@@ -2,7 +2,7 @@ import { clamp } from '../../../platform/numbers.ts';
 import type { Frame } from './atlas.ts';
 import { state } from './state.ts';
 
-// Things that scripts of the page hang above the pitch. The game has none.
+// Things that scripts of the page can hang above the pitch. The game itself has none.
 
 const itemOffsetMax = 1;
 
@@ -14,7 +14,7 @@ export function resetItems(): void {
   for (const segment of state.segments) segment.items.length = 0;
 }
 
-/** A chain that goes to and fro between two limits, one item every `step` segments. */
+/** Adds a chain of items, one every `step` segments. It goes from side to side between two limits. */
 export function itemsKette(
   first: number,
   sprite: Frame,

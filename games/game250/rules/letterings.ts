@@ -1,8 +1,8 @@
 import { state } from './state.ts';
 
 /**
- * x and y in units of the overlay from where such messages stand, scale, picture, seconds left, a spare, seconds in all,
- * and their copy.
+ * A message: its offset in x and y in units of the overlay, its scale and picture, seconds left, an unused value,
+ * seconds in total, and a copy of that total.
  */
 type Lettering = number[];
 
@@ -36,7 +36,7 @@ export function clearLettering(): void {
   shownLettering.length = 0;
 }
 
-/** Seconds since it appeared, and seconds until it goes. */
+/** Seconds since the message appeared, and seconds until it disappears. */
 export const ageOf = (record: Lettering): [since: number, left: number] => [
   record[COPY]! - record[LEFT]!,
   record[LEFT]!,

@@ -7,7 +7,7 @@ import { type CarRecord, state } from './state.ts';
 
 const ballSprite = frame('ball_gross');
 
-/** The start place, and how far the ball may go to the side and up in one update. */
+/** Sets the ball's start place, and how far the ball may move to the side and up in one update. */
 function ballVorKameraPlatzieren(): void {
   state.ballZStartPos = 3;
   state.ballXStartPos = 0;
@@ -24,7 +24,7 @@ function ballPlatzieren(): void {
   changeCamera(NORMAL_VIEW);
 }
 
-/** Puts a new ball at its start, the goalkeeper into his goal and the camera behind the ball. */
+/** Puts a new ball at its start, the goalkeeper into the goal, and the camera behind the ball. */
 export function placeNewBall(): void {
   state.drallDelta = state.drallDIntern = state.drallDInternAlt = 0;
   state.ballSegment = -1;

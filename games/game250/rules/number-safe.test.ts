@@ -8,7 +8,7 @@ import {
   zahlensafe_dazu,
 } from './number-safe.ts';
 
-test('numbers in base 62, and what is none', () => {
+test('whole numbers are written and read in base 62, and everything else is refused', () => {
   for (const [n, text] of [
     [0, '0'],
     [61, 'Z'],
@@ -23,7 +23,7 @@ test('numbers in base 62, and what is none', () => {
   expect(['', ' 1', 'a_b', '-1'].map(base62decodeInt)).toEqual([-1, -1, -1, -1]);
 });
 
-test('the safe keeps four decimal places', () => {
+test('stored numbers keep four decimal places', () => {
   const kept = (value: number) => {
     schreibeZahlensafe(5, value);
     return leseZahlensafe(5);

@@ -3,14 +3,15 @@ import { crossBall } from './ball.ts';
 import { addSprite, lastSpriteOf } from './segments.ts';
 import { randomNumber, type SpriteRecord, state } from './state.ts';
 
-// A fixed pool of small things on the segments around the goal. They lie below the ground until a goal or a hit.
+// A fixed number of particles on the segments around the goal. They are hidden below the ground until a goal or a hit
+// on the disc.
 
 const maxPartikel = 36;
 const segmentMinPartikel = 33;
 const segmenteFuerPartikel = 3;
 const partikel0 = frame('partikel');
 const partikel1 = frame('partikel1');
-/** Two half-widths below the ground: out of sight. */
+/** Depth at which a particle is out of sight, in half-widths of the road. */
 const HIDDEN = 2;
 
 interface Particle {
@@ -45,7 +46,7 @@ export function resetParticles(): void {
   }
 }
 
-/** A fountain for a goal, a ring for the disc; both begin at the ball. */
+/** Starts a fountain for a goal, or a ring for a hit on the disc. Both begin at the ball. */
 export function startGoalParticles(discHit: boolean): void {
   const picture: Frame = discHit ? partikel1 : partikel0;
   const jitter = discHit ? 0 : 0.05;

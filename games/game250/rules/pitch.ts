@@ -9,14 +9,14 @@ import { addSprite, lastSpriteOf } from './segments.ts';
 import { type SpriteRecord, state } from './state.ts';
 import { discState } from './target-disc.ts';
 
-// What stands on the pitch.
+// Everything that stands on the pitch.
 
 export const netSprite = frame('netz');
 export const goalSprite = frame('tor');
 export const boardSprite = frame('bande');
 const stadionSprite = frame('parallax_vorne_klein');
 export const discSprite = frame('zielscheibe');
-// The sides are made of the same net as the back.
+// The nets at the sides use the same picture as the back of the net.
 export const netLeftSprite = copyFrame(netSprite);
 export const netRightSprite = copyFrame(netSprite);
 
@@ -38,7 +38,7 @@ function torSetzen(): void {
   addSprite(state.bandeSegment, boardSprite, 0, 0);
 }
 
-/** The side nets follow the place from which the goal is seen. */
+/** Moves the side nets to fit the place from which the goal is seen. */
 export function alignSideNets(): void {
   const [near, far] = [state.playerX / 20, state.playerX / 8];
   const right = state.playerX >= 0;

@@ -2,7 +2,7 @@ import { quad, sine } from '../../../platform/ease.ts';
 import { addSegment, lastY } from './segments.ts';
 import { state } from './state.ts';
 
-// Pieces of which a pitch is built. The game uses `addStraight` alone; hills and bends are for scripts of the page.
+// Sections from which a pitch is built. The game uses only `addStraight`. Hills and bends are for scripts of the page.
 
 export const ROAD = {
   LENGTH: { NONE: 0, SHORT: 25, MEDIUM: 50, LONG: 100 },
@@ -12,7 +12,10 @@ export const ROAD = {
 
 const { LENGTH, HILL, CURVE } = ROAD;
 
-/** The bend begins, holds and ends over this many segments each; the height changes by `hill` segment lengths in all. */
+/**
+ * Adds a bend. It begins, holds and ends over these numbers of segments. The height changes by `hill` segment lengths
+ * in total.
+ */
 export function addRoad(enter: number, hold: number, leave: number, curve: number, hill = 0): void {
   const start = lastY();
   const rise = Math.trunc(hill) * state.segmentLength;
@@ -59,7 +62,7 @@ export const addBumps = (): void =>
     [5, -2, -5, 8, 5, -7, 5, -2].map((hill): Section => [0, hill]),
   );
 
-/** Leads down to the height at which the pitch begins. */
+/** Adds a way down to the height at which the pitch begins. */
 export function addDownhillToEnd(): void {
   state.zielRasterEin = true;
   state.zielRasterWert = state.segments[0]?.p1.world.y ?? 0;

@@ -6,12 +6,12 @@ import { randomNumber, report, state } from './state.ts';
 // Points, goals and level of a round, and the points that fly up to the score.
 
 const ROUND_SECONDS = 91;
-/** This many goals raise the level. */
+/** Goals that are needed for each further level. */
 const GOALS_A_LEVEL = 3;
-/** From here on a row of goals is worth no more. */
+/** Goals in a row after which a goal isn't worth more. */
 const LONGEST_STREAK = 5;
 
-/** Points of a goal, and of the disc: their values are set when they are won. */
+/** Classes of points: for a goal, and for the disc. Their values are set when the points are won. */
 const GOAL = 0;
 const DISC = 1;
 const punkteSprites: Frame[] = [frame('sternchen'), frame('muenze')];
@@ -28,17 +28,17 @@ interface FlyingPoint {
 }
 export const flyingPoints: FlyingPoint[] = [];
 
-/** Where points start and where they fly to, in units of the overlay. */
+/** Where points start to fly and where they arrive, in units of the overlay. */
 export const pointFlight = { punkteStartY: 215, punkteZielX: 100, punkteZielY: 70, punkteZielToleranz: 6 };
 
-/** Goals in a row, and what the last shot brought. */
+/** Goals in a row, and the points of the last shot. */
 export const streak = { goals: 0, gained: 0 };
 
 export const level_lesen = (): number => state.level;
 export const punkte_lesen = (): number => state.punkteZiel;
 export const tore_lesen = (): number => leseZahlensafe(TORE_INDEX);
 export const highscore_lesen = (): number => Math.max(state.highscore, state.punkteZiel);
-/** Whether this round has beaten those before it. */
+/** Whether this round has beaten the record of earlier rounds. */
 export const isRecord = (): boolean => state.highscore > 0 && state.punkteZiel > state.highscore;
 export const secondsLeft = (): number => leseZahlensafe(ZEIT_INDEX);
 
@@ -66,7 +66,7 @@ export function resetHud(): void {
   state.zeitAbgelaufen = false;
 }
 
-/** Takes a step off the clock. True when the time is up. */
+/** Takes one update off the clock. Returns true when time is up. */
 export function passTime(): boolean {
   schreibeZahlensafe(ZEIT_INDEX, secondsLeft() - state.step);
   if (secondsLeft() > 0) return false;
@@ -74,7 +74,7 @@ export function passTime(): boolean {
   return true;
 }
 
-/** Units from the middle, where the number of points stands. */
+/** Units from the middle at which points start to fly. The middle shows how many points the shot has brought. */
 const ASIDE = 56;
 
 export function punkteAdd(kind = 0): void {
@@ -102,10 +102,10 @@ function winPoints(points: number, kind: number): void {
   punkteAdd(kind);
 }
 
-/** Points that aren't a goal's. */
+/** Adds points that aren't for a goal. */
 export const punkte_dazu = (points: number): void => winPoints(points, DISC);
 
-/** A goal is worth more at a higher level, and after other goals in a row. */
+/** Adds the points for a goal. They grow with the level, and with the number of goals in a row. */
 export function addGoalPoints(): void {
   zahlensafe_dazu(TORE_INDEX, 1);
   streak.goals++;
@@ -114,7 +114,7 @@ export function addGoalPoints(): void {
 
 export const addDiscPoints = (): void => punkte_dazu(39 * state.level + (state.level - 1));
 
-/** Points fly on, the shown score rolls after the real one, and the level rises. */
+/** Moves the flying points, lets the shown score catch up with the real one, and raises the level. */
 export function updatePoints(): void {
   for (const point of flyingPoints) {
     if (!point.active) continue;

@@ -1,7 +1,7 @@
 import type { Frame } from './atlas.ts';
 import { type ColourSet, type ScreenPoint, type Segment, type SpriteRecord, state } from './state.ts';
 
-// The pitch is a straight row of segments of one length; whatever stands on it belongs to one of them.
+// The pitch is a straight row of segments of equal length. Everything that stands on it belongs to a segment.
 
 const LINE = '#f4f7ff';
 const COLORS = {
@@ -24,7 +24,7 @@ function colourOf(n: number): ColourSet {
 
 export const lastY = (): number => state.segments[state.segments.length - 1]?.p2.world.y ?? 0;
 
-/** Appends a segment whose far end is at height y; with `zielRasterEin` no lower than the height there. */
+/** Adds a segment whose far end has the height `y`. With `zielRasterEin` the height is at least `zielRasterWert`. */
 export function addSegment(curve: number, y: number): void {
   if (state.zielRasterEin) y = Math.max(y, state.zielRasterWert);
   const n = state.segments.length;
@@ -51,7 +51,7 @@ export function findSegment(z: number): Segment {
   return state.segments[n < 0 ? n + state.segmenteGesamt : n]!;
 }
 
-/** Adds and wraps into the length of the pitch. */
+/** Adds two numbers, and wraps the sum into the length of the pitch. */
 export function wrapped(start: number, add: number, length: number): number {
   const sum = (start + add) % length;
   return sum < 0 ? sum + length : sum;
@@ -63,7 +63,7 @@ export function addSprite(segment: number, sprite: Frame, xPosition: number, yPo
   state.segments[segment]!.sprites.push({ sprite, xPosition, yPosition, lokalSkale: 1 });
 }
 
-/** The record that was put last onto a segment. */
+/** The sprite that was added last to a segment. */
 export function lastSpriteOf(segment: number): SpriteRecord {
   const { sprites } = state.segments[segment]!;
   return sprites[sprites.length - 1]!;

@@ -12,7 +12,7 @@ import { report, state, surroundings } from './state.ts';
 import { resetDisc } from './target-disc.ts';
 import { shootBall, stepWorld } from './world-step.ts';
 
-// Shots as a phone sees them: a finger flicks, and saves are found in the game's own pictures.
+// Shots as on a phone: a finger flicks the ball, and saves are detected in the game's own pictures.
 
 const SIZE = { w: 444, h: 960 };
 /** Page pixels of one unit of the overlay on an upright phone. */
@@ -31,7 +31,10 @@ export async function openPitch(): Promise<void> {
 const canvas: Canvas = createCanvas(SIZE.w, SIZE.h);
 const hitTests = new HitTest(canvas as unknown as HTMLCanvasElement);
 
-/** From now on the page may not look into its pictures: it is refused, as when it was opened as a file, or gets noise. */
+/**
+ * From now on, the page can't read the pixels of its canvas: reading fails, as in a page opened as a file, or returns
+ * noise.
+ */
 export function forbidLooks(answer: 'refusal' | 'noise'): void {
   canvas.getContext('2d').getImageData = (_x, _y, w, h) => {
     if (answer === 'refusal') throw new Error('tainted');
@@ -47,15 +50,15 @@ export const chanceFrom = (seed: string): void => {
 };
 
 export interface Flick {
-  /** Length in page pixels, degrees from straight up, and milliseconds. */
+  /** Length in page pixels, angle in degrees from straight up, and time in milliseconds. */
   length: number;
   angle: number;
   time: number;
-  /** How far the finger goes on sideways while the ball flies. */
+  /** Page pixels that the finger moves on sideways while the ball flies. */
   sweep?: number;
 }
 
-/** Where the finger is, in units from its start: it starts softly and ends softly. */
+/** The finger's position relative to its start, in units. The flick starts and ends slowly. */
 function fingerAt({ length, angle, time, sweep = 0 }: Flick, t: number): [x: number, up: number] {
   const u = Math.min(1, t / time);
   const way = (length / UNIT) * u ** 3 * (10 - 15 * u + 6 * u * u);
@@ -64,10 +67,10 @@ function fingerAt({ length, angle, time, sweep = 0 }: Flick, t: number): [x: num
   return [way * Math.sin(turn) + aside, way * Math.cos(turn)];
 }
 
-/** What the rules told of a shot, in order. */
+/** Events of a shot that the rules reported, in order. */
 type Told = ('goal' | 'saved' | 'post' | 'missed' | 'disc' | 'net' | 'board' | 'end')[];
 
-/** One shot from the finger's first touch to its end, or as long as `while` is true. */
+/** Plays one shot from the first touch to its end, or until `goOn` returns false. */
 export function shoot(flick: Flick, level: number, goOn: () => boolean = () => true): Told {
   const told: Told = [];
   for (const name of ['goal', 'saved', 'post', 'missed', 'disc', 'net', 'board', 'end'] as const)

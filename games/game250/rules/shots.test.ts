@@ -10,7 +10,7 @@ beforeEach(() => chanceFrom('penalties'));
 
 const firm: Flick = { length: 250, angle: 0, time: 170 };
 
-/** People who aim beside the keeper and miss by some degrees and some pace. */
+/** A player who aims beside the goalkeeper, but errs by some degrees and some speed. */
 function hand(seed: string, degrees: number, pace: number): () => Flick {
   const chance = seeded(seed);
   const off = () => (chance() + chance() + chance() + chance() - 2) * 1.73;
@@ -21,14 +21,14 @@ function hand(seed: string, degrees: number, pace: number): () => Flick {
   });
 }
 
-/** Goals of this many shots at a level, in percent. */
+/** Percentage of shots at a level that are goals. */
 function rate(next: () => Flick, level: number, shots = 160): number {
   let goals = 0;
   for (let i = 0; i < shots; i++) if (shoot(next(), level).includes('goal')) goals++;
   return (goals / shots) * 100;
 }
 
-test('a beginner scores within three flicks; each part of the way up is harder, and none is hopeless', () => {
+test('a beginner scores within three flicks, and later levels are harder but never hopeless', () => {
   let quick = 0;
   for (let round = 0; round < 40; round++) {
     const next = hand(`beginner ${round}`, 9, 0.28);
@@ -39,7 +39,7 @@ test('a beginner scores within three flicks; each part of the way up is harder, 
   expect(good[0]).toBeGreaterThan(good[1]! + 8);
   expect(good[1]).toBeGreaterThan(good[2]! + 8);
   expect(good[2]).toBeGreaterThan(18);
-  // Who only flicks as hard as he can often meets the bar.
+  // Players who only flick as hard as they can often hit the bar.
   const chance = seeded('hard');
   const hard = (): Flick => ({
     length: 200 + 180 * chance(),
@@ -50,7 +50,7 @@ test('a beginner scores within three flicks; each part of the way up is harder, 
   expect(rate(hard, 7)).toBeLessThan(good[2]!);
 });
 
-test('the finger decides where the ball goes', () => {
+test('direction, speed and curve of the flick decide where the ball goes', () => {
   withoutKeeper(() => {
     const arrival = (flick: Flick) => {
       shoot(flick, 1, () => state.ballSegment < state.torSegment);
@@ -62,10 +62,10 @@ test('the finger decides where the ball goes', () => {
     expect(aside).toBeGreaterThan(2);
     expect(arrival({ ...firm, angle: -20 })[0]).toBeCloseTo(-aside);
     expect(arrival({ ...firm, time: 130 })[1]).toBeGreaterThan(height + 0.2);
-    // The same start, but the finger goes on to the right while the ball flies.
+    // The flick starts in the same way, but the finger moves on to the right while the ball flies.
     expect(arrival({ ...firm, sweep: 90 })[0]).toBeGreaterThan(1.5);
   });
-  // Too short a way launches nothing, however long it takes; nor does one down or to the side.
+  // A flick that is too short doesn't kick the ball, however long it takes. Nor does a flick to the side or down.
   for (const flick of [
     { length: 60, angle: 0, time: 900 },
     { length: 300, angle: 95, time: 150 },
@@ -77,7 +77,7 @@ test('the finger decides where the ball goes', () => {
   }
 });
 
-/** Nobody dives meanwhile. */
+/** Runs shots in which the goalkeeper doesn't dive. */
 function withoutKeeper(run: () => void): void {
   const { teilerARR } = decisions;
   decisions.teilerARR = [];
@@ -85,7 +85,7 @@ function withoutKeeper(run: () => void): void {
   decisions.teilerARR = teilerARR;
 }
 
-/** Sends the ball into a segment at a place. */
+/** Shoots, and puts the ball at this place just before the goal. */
 function enter(x: number, y: number, after: Partial<typeof state> = {}) {
   let placed = false;
   return shoot(firm, 1, () => {
@@ -99,7 +99,7 @@ function enter(x: number, y: number, after: Partial<typeof state> = {}) {
   });
 }
 
-test('posts, bar and net: one outcome a shot', () => {
+test('a shot at the posts, the bar or the net has exactly one outcome', () => {
   withoutKeeper(() => {
     const half = (state.torY + state.latteY) / 2;
     const first = (x: number, y: number) => enter(x, y)[0];
@@ -109,7 +109,7 @@ test('posts, bar and net: one outcome a shot', () => {
     expect(first(state.pfostenX + 0.01, -2)).toBe('missed');
     expect(first(0, half)).toBe('post');
     expect(first(0, state.latteY - 0.01)).toBe('missed');
-    // Out of the net the ball rolls back over the line: it is one goal all the same.
+    // If the ball rolls out of the net and back over the line, it still counts as one goal.
     for (let i = 0; i < 12; i++) {
       const told = enter(i / 2, -0.5);
       expect(told.filter((one) => one === 'goal')).toEqual(['goal']);
@@ -119,14 +119,14 @@ test('posts, bar and net: one outcome a shot', () => {
   });
 });
 
-test('a shot that comes to rest in the middle of a rebound leaves the next ball alone', () => {
+test("a ball that stops during a rebound ends its shot and doesn't change the next ball", () => {
   report.end = () => Object.assign(state, { gesteSpeed: 0.01, gesteXDelta: 0.3 });
   Object.assign(state, { gesteSpeed: 0.0002, gesteYDelta: 0 });
   expect(slowBall(3)).toBe(false);
   expect([state.gesteSpeed, state.gesteXDelta]).toEqual([0.01, 0.3]);
 });
 
-test('who has dived wrongly lies there, and loses the ball only once it is behind him', () => {
+test('a goalkeeper who has dived to the wrong side stays on the ground while the ball goes in', () => {
   const told = shoot({ ...firm, angle: 21, time: 140 }, 1, () => {
     if (state.ballSegment === 20 && !state.torwartSpringt) startKeeperAnimation(6, -1, 0);
     return true;
@@ -136,7 +136,7 @@ test('who has dived wrongly lies there, and loses the ball only once it is behin
   expect(state.torwartGelandet).toBe(true);
 });
 
-test('the disc: none at first, then a still one, then one that moves within the goal', () => {
+test('level 1 has no target disc, level 2 has a still one, and later levels have a moving one', () => {
   const seen: [boolean, boolean, boolean][] = [];
   for (const level of [1, 2, 3, 4]) {
     shoot(firm, level, () => false);
@@ -150,7 +150,7 @@ test('the disc: none at first, then a still one, then one that moves within the 
     [true, true, false],
     [true, true, true],
   ]);
-  // It is hit where it is seen.
+  // A shot hits the disc where the player sees it.
   withoutKeeper(() => {
     const at = (x: number) => {
       const told = shoot(firm, 2, () => {
@@ -163,7 +163,7 @@ test('the disc: none at first, then a still one, then one that moves within the 
   });
 });
 
-test('the goalkeeper holds as many balls where the page may not look into its pictures, and not all', () => {
+test("the goalkeeper saves about as many balls if the page can't read its pictures", () => {
   const held = () => {
     chanceFrom('straight');
     return Array.from({ length: 60 }, () => shoot(firm, 1)).filter((told) => told.includes('saved')).length;

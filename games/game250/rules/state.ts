@@ -1,8 +1,9 @@
 import type { Frame } from './atlas.ts';
 
-// All that changes while the game runs, and what it is tuned by, in one record: the page reads and sets it under the same
-// names. Places along the pitch are segments or world units, places across it widths of the drawn ball or half-widths of
-// the road, heights are negative upwards, and movement counts in updates, sixty a second.
+// All values that change while the game runs, and all its settings, in one record. Scripts of the page read and set
+// them under the same names. Places along the pitch are in segments or world units. Places across it are in widths of
+// the drawn ball or half-widths of the road. Heights above the ground are negative. Speeds are per update, and there
+// are sixty updates a second.
 
 export interface ScreenPoint {
   world: { y: number; z: number };
@@ -10,7 +11,7 @@ export interface ScreenPoint {
   scr: { x: number; y: number; w: number; skal: number };
 }
 
-/** Something that stands on a segment. */
+/** A picture that stands on a segment. */
 export interface SpriteRecord {
   sprite: Frame;
   xPosition: number;
@@ -18,7 +19,7 @@ export interface SpriteRecord {
   lokalSkale: number;
 }
 
-/** The ball, as the segment knows it. */
+/** The ball, as its segment stores it. */
 export interface CarRecord {
   xPosition: number;
   z: number;
@@ -32,12 +33,12 @@ export interface CarRecord {
 export interface ColourSet {
   gras: number;
   linie: string;
-  /** Of a road and the marks between its lanes. */
+  /** Colours of a road, and of the marks between its lanes. */
   strasse: string;
   spur: string;
 }
 
-/** Something that hangs above the ground; it is drawn while its counter is 1. */
+/** Something that hangs above the ground. It is drawn while `visible` is 1. */
 export interface ItemRecord {
   sprite: Frame;
   xPosition: number;
@@ -59,9 +60,9 @@ export interface Segment {
   looped: boolean;
 }
 
-/** How much larger than the ball's pictures the goal's are drawn. */
+/** Scale of the goal's pictures, compared with those of the ball. */
 const GOAL_SCALE = 1;
-/** Half the goal's width, its height, and the thickness of its posts, in widths of the ball at its place. */
+/** Half the goal's width, its height, and the thickness of its posts. The unit is the width of a ball at the goal. */
 const GOAL = { half: 9.5 * GOAL_SCALE, high: 6.32 * GOAL_SCALE, post: 0.46 * GOAL_SCALE };
 
 export const state = {
@@ -70,7 +71,7 @@ export const state = {
   zeitAbgelaufen: false,
   schuesseSpielrunde: 0,
   kameraFirstTime: true,
-  /** Seconds of one update. */
+  /** Seconds per update. */
   step: 1 / 60,
   fps: 60,
   input_erlaubt: false,
@@ -133,12 +134,12 @@ export const state = {
   aktuellesSegment: 0,
   skyOffset: 0.2,
   hillOffset: 0.2,
-  /** Shows the hills before the sky; on high ground they sink by this part of its height. */
+  /** Shows the hills in front of the sky. On high ground they sink by `hillSpeed` of its height. */
   parallax3: true,
   hillSpeed: 0.005,
   fahrer_Status: 0,
   kameraXAktiv: true,
-  /** In a tunnel the camera keeps to the view that it has. */
+  /** In a tunnel the camera keeps its current view. */
   tunnelAktiv: false,
   segmentStartXBewegung: 18,
 
@@ -149,7 +150,7 @@ export const state = {
   gesteStartZeit: 0,
   gesteStartX: 0,
   gesteStartY: 0,
-  /** The area in which a flick may begin (x, y, w, h), a spare entry, and the way up that launches the ball. */
+  /** The area in which a flick may begin (x, y, w, h), an unused value, and the way up that kicks the ball. */
   gesteStartRect: [0, 0, 0, 0, 0, 40],
   ballMindestSpeed: 1 / 100,
   gesteSpeed: 0,
@@ -159,7 +160,7 @@ export const state = {
   drallBasisDelta: 0,
   drallXVerschiebung: 0,
   drallDelta: 0,
-  /** Keys steer, too. */
+  /** Whether the player can use keys, too. */
   isDesktop: false,
   keyLeft: false,
   keyRight: false,
@@ -195,12 +196,15 @@ export const state = {
   neuerBallTimerAktiv: false,
   neuerBallNachTrefferTimer: 0,
   neuerBallNachTreffer: 60,
-  /** How much of a bar is full, from 0 to 1. */
+  /** The filled part of a bar, from 0 to 1. */
   powerProzent: 0,
   gravitation: 0.4,
   aufprallVerlust: 0.8,
   ballXAusgleich: 1,
-  /** The hardest flicks rise by it: about half of them meet the bar. */
+  /**
+   * Scale of the ball's greatest speed upwards and sideways. With this value, about half of the hardest flicks hit the
+   * bar.
+   */
   torStretch: 1.73,
   torX: GOAL.half - GOAL.post,
   pfostenX: GOAL.half,
@@ -270,15 +274,15 @@ export const state = {
   handSkale: 1,
 };
 
-/** Chance, from outside: a test deals it. */
+/** Random numbers and time. Tests replace them. */
 export const surroundings = { randomNumber: Math.random, now: () => performance.now() };
 export const randomNumber = (): number => surroundings.randomNumber();
 export const directionOf = (): number => (randomNumber() < 0.5 ? -1 : 1);
 
-/** What the rules tell the game around them. */
+/** The rules call these functions to report events to the rest of the game. */
 export const report = {
   shot: (): void => undefined,
-  /** A goal: its points come first, then its lettering. */
+  /** Reports a goal, and adds its points. `goalLettering` follows. */
   goal: (): void => undefined,
   goalLettering: (): void => undefined,
   missed: (): void => undefined,

@@ -1,11 +1,12 @@
 import { clamp } from '../../../platform/numbers.ts';
 import { directionOf, randomNumber, report, type SpriteRecord, state } from './state.ts';
 
-// From level 2 on a disc hangs in the goal. It begins to move at level 3, and up and down at level 4.
+// From level 2 on, a target disc hangs in the goal. From level 3 on it moves sideways, and from level 4 on also up and
+// down.
 
 export const discState = { record: null as SpriteRecord | null };
 
-/** A random pace that grows with the level; 0 for a disc that keeps still. */
+/** A random speed that grows with the level. 0 for a disc that doesn't move. */
 function pace(steps: number): number {
   const speed = steps > 0 ? randomNumber() * steps * state.scheibeMinSpeed : 0;
   return speed && clamp(speed, state.scheibeMinSpeed, state.scheibeMaxSpeed);
@@ -28,13 +29,13 @@ export function resetDisc(): void {
   state.zielscheibeYSpeed = 1.9 * pace(k - 2) * directionOf();
 }
 
-/** One step between two bounds, at which the way back begins. */
+/** Moves by one step between two limits, and turns round at each limit. */
 function swingBetween(at: number, speed: number, low: number, high: number): [at: number, speed: number] {
   const next = at + speed;
   return next > high ? [high, -speed] : next < low ? [low, -speed] : [next, speed];
 }
 
-/** `hits` tells whether the ball is seen before the disc now; it is asked once a shot. */
+/** `hits` returns whether the ball touches the disc. It is called once per shot. */
 export function updateDisc(hits: () => boolean): void {
   if (!state.zielscheibe_aktiv) return;
   if (state.zielscheibeXSpeed) {

@@ -1,15 +1,15 @@
 import { state } from './state.ts';
 
-// A hand shows the flick: straight at first, later with a curl.
+// A hand shows how to flick: straight at first, later with a curl.
 
-/** From this level on the curl is shown: straight shots are mostly saved there. */
+/** From this level on the hand shows the curl, because the goalkeeper saves most straight shots. */
 const CURL_FROM_LEVEL = 3;
 
-/** Places in units of the overlay; the hand starts on the ball. */
+/** Places are in units of the overlay. The hand starts on the ball. */
 export const hand = {
   startY: 430,
   startScale: 1.15,
-  /** Beside the goalkeeper: a flick straight at him is mostly saved. */
+  /** The hand moves to a place beside the goalkeeper, who saves most shots at the middle. */
   handTutEndeX: 64,
   handTutEndeXBogen: 62,
   handTutEndeY: 262,
@@ -18,10 +18,10 @@ export const hand = {
   handBogen: 0.004,
 };
 const START_CURL = 0.004;
-/** Once a round is enough. */
+/** The curl is shown only once per round. */
 let curlShown = false;
 
-/** The hand goes back to the ball; `handX` counts from the middle. */
+/** Puts the hand back on the ball. `handX` is measured from the middle. */
 function returnHand(): void {
   state.handX = 0;
   state.handY = hand.startY;
@@ -29,12 +29,12 @@ function returnHand(): void {
   hand.handBogen = START_CURL;
 }
 
-/** For each round. */
+/** Called for each round. */
 export function resetTutorial(): void {
   curlShown = false;
 }
 
-/** For each ball: until the first goal, and once when the curl begins to matter. */
+/** Called for each ball. The hand appears until the first goal, and once more when the curl becomes important. */
 export function resetTutorialRound(): void {
   returnHand();
   const curl = state.level >= CURL_FROM_LEVEL && !curlShown;
@@ -54,6 +54,6 @@ export function updateTutorial(): void {
     state.handX += (hand.handTutEndeXBogen - state.handX) * hand.handBogen;
     hand.handBogen *= 1.1;
   }
-  // The last units would take for ever.
+  // The hand gets slower and slower, so it returns shortly before the end.
   if (state.handY <= hand.handTutEndeY + 4) returnHand();
 }

@@ -1,6 +1,6 @@
-// Pictures with words lie on a sheet of their own, one for each language; all these sheets have the same places.
+// Pictures with words are on separate sheets, one per language. All these sheets have the same places.
 
-/** Names and sizes: messages, and captions on the dark plates. */
+/** Names and sizes of the pictures: first the messages, then the captions on dark plates. */
 const SIZES = {
   GO: [205, 111],
   tooor: [366, 111],
@@ -23,7 +23,7 @@ export type WordName = keyof typeof SIZES;
 export const LANGUAGES = ['en', 'fr'] as const;
 export type Language = (typeof LANGUAGES)[number];
 
-/** Pixels a unit, and the sheet's width in units. */
+/** Pixels per unit, and the sheet's width in units. */
 export const WORD_DENSITY = 2;
 const WIDTH = 760;
 const GAP = 4;

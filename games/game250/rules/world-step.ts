@@ -9,13 +9,13 @@ import { findSegment, wrapped } from './segments.ts';
 import { report, state } from './state.ts';
 import { updateDisc } from './target-disc.ts';
 
-/** Whether the ball is seen before the goalkeeper, and before the disc. */
+/** Whether the ball touches the goalkeeper or the disc. */
 export interface HitTests {
   hitsKeeper(): boolean;
   hitsDisc(): boolean;
 }
 
-/** The flick has set the ball's pace and steps: off it goes. */
+/** Kicks the ball. The flick has already set its speed and direction. */
 export function shootBall(): void {
   state.ballGestartet = true;
   state.ballFliegtJetzt = true;
@@ -30,7 +30,7 @@ export function shootBall(): void {
   changeCamera(FAST_VIEW);
 }
 
-/** While its key is held the view leans ahead. */
+/** Moves the view ahead while the player holds the up key. */
 function updateView(dt: number): void {
   state.position = wrapped(state.position, dt * state.speedAktuell, state.trackLength);
   const change = state.keyFaster ? state.accel : state.keySlower ? state.breaking : state.decel;
@@ -40,7 +40,7 @@ function updateView(dt: number): void {
   state.hillOffset = 0.2 + state.playerXview / 10 / 1.9;
 }
 
-/** One update of all that moves on the pitch. */
+/** Runs one update of everything that moves on the pitch. */
 export function stepWorld(dt: number, hitTests: HitTests): void {
   if (state.kameraFirstTime) state.kameraFirstTime = false;
   else moveCamera();

@@ -32,19 +32,22 @@ const LETTERINGS = ['tooor', 'daneben', 'aufstieg', 'neuer_highscore', 'GO'].map
 /** Size of a plate in the fine sheet, in units. */
 const PLATE = { w: 66, wide: 74, h: 35 };
 
-/** How much larger than on an upright phone things are drawn, and whether the score has a plate beside the others. */
+/**
+ * `zoom` is the scale compared with an upright phone. With `isFlat` the window is wide, and the score has a plate
+ * beside the others.
+ */
 interface Layout {
   zoom: number;
   isFlat: boolean;
 }
 
-/** An upright phone is about 222 units wide; flat windows show the same units much smaller. */
+/** An upright phone is about 222 units wide. In wide windows the units are much smaller. */
 export function layout(): Layout {
   const isFlat = overlayWidth() > 0.62 * overlayHeight();
   return { zoom: isFlat ? Math.min(1.55, overlayWidth() / 310) : overlayWidth() / 222, isFlat };
 }
 
-/** How much larger than on an upright phone title and result are drawn: as large as they fit. */
+/** Scale of the title and the result, compared with an upright phone. They are as large as the window allows. */
 export const menuScale = (): number => Math.min(1.36, overlayWidth() / 222);
 
 function drawPlate(
@@ -62,7 +65,7 @@ function drawPlate(
   number(y + 5.2 * zoom, w - 14 * zoom);
 }
 
-/** Minutes and seconds; in the last five seconds they blink. */
+/** Draws minutes and seconds. They blink in the last five seconds. */
 function drawTime(context: Context, x: number, y: number, scale: number): void {
   const left = secondsLeft();
   const zeitFlacker = Math.floor((surroundings.now() * 60) / 1000) % 8;
@@ -76,7 +79,7 @@ function render_fliegendePunkte(context: Context): void {
     if (active) drawAtUnits(context, pictureOfClass(kind), x, y, skale / 2);
 }
 
-/** What the shot was worth. */
+/** Draws the points that the shot has brought. */
 function renderGained(context: Context, x: number, y: number, zoom: number): void {
   const scale = 0.62 * zoom;
   const half = (String(streak.gained).length * 57 * scale) / 4;
@@ -85,11 +88,11 @@ function renderGained(context: Context, x: number, y: number, zoom: number): voi
   drawOverlay(context, PLUS, (x - half - 2 * zoom) / overlayWidth(), y / overlayHeight(), 0.9 * scale);
 }
 
-/** A message springs up, stands, and fades. */
+/** Draws the messages. Each one springs up, stays and fades. */
 function renderSchriftzuege(context: Context, { zoom, isFlat }: Layout): void {
   const goalTop = overlayHeight() * 0.51 - overlayWidth() * 0.3;
   const room = goalTop - 75 * zoom;
-  // Above the goal where there is room, else on the grass before it; never where the ball is.
+  // Messages appear above the goal if there is room, otherwise on the grass in front of it. They never cover the ball.
   const placeOf = (picture: number) => {
     if (picture === LEVEL_UP) return overlayHeight() * (isFlat ? 0.9 : 0.62);
     if (picture === GO) return overlayHeight() * 0.32;
@@ -111,14 +114,14 @@ function renderSchriftzuege(context: Context, { zoom, isFlat }: Layout): void {
   }
 }
 
-/** Points fly to where the score is shown. */
+/** Lets points fly to the place where the score is shown. */
 export function aimPoints(): void {
   const { zoom, isFlat } = layout();
   const [punkteZielX, punkteZielY] = isFlat ? [(overlayWidth() / 4) * 1.5, 40] : [overlayWidth() / 2 - 8, 56 * zoom];
   Object.assign(pointFlight, { punkteZielX, punkteZielY });
 }
 
-/** All that is read during a round. */
+/** Draws everything that the player reads during a round. */
 export function drawHud(context: Context): void {
   const { zoom, isFlat } = layout();
   const middle = overlayWidth() / 2;

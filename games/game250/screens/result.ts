@@ -13,7 +13,7 @@ import { layout, menuScale } from './hud.ts';
 
 type Context = CanvasRenderingContext2D;
 
-/** Counters of the result, in the order in which they run up. */
+/** Counters of the result, in the order in which they start. */
 export const counters = {
   ABRIndexPunkte: 0,
   ABRIndexTore: 1,
@@ -35,7 +35,7 @@ export const tally = {
   time: 0,
 };
 
-/** Updates from one tick of the running numbers to the next. */
+/** Updates between two ticks while the numbers run up. */
 const TICK = 5;
 
 export const accuracy = (goals: number, shots: number): number => (shots ? Math.trunc((100 * goals) / shots) : 0);
@@ -52,12 +52,12 @@ export function beginResult(targets: number[]): void {
   });
 }
 
-/** One step of the count-up. `tick` is heard while numbers run; `done` is told once, when all have arrived. */
+/** Runs one step of counting up. `tick` is called while numbers run, and `done` once at the end. */
 export function countUp(tick: () => void, done: () => void): void {
   tally.time += state.step;
   if (tally.ABRECHUNNG_KOMPLETT) return;
   const { abrZaehlerZiele: targets, abrZaehlerAktuell: current, abrZaehlerSchritt: step } = tally;
-  // The next counter starts before the last one has arrived: nobody waits five seconds.
+  // Each counter starts before the last one has finished, so that the player doesn't wait for five seconds.
   const started = Math.min(werteZumZaehlen, 1 + Math.floor(tally.time / 0.22));
   tally.abrZaehlerIndex = started - 1;
   let runs = started < werteZumZaehlen;
@@ -86,21 +86,21 @@ const ROWS = [
   [frame('highscore'), ABRIndexHighscore],
 ] as const;
 
-/** The board with all numbers; a green button restarts. */
+/** Draws the board with all numbers, and at the end the button that restarts. */
 export function drawResult(context: Context, pressed: boolean): void {
   const { isFlat } = layout();
   const g = menuScale();
   const middle = overlayWidth() / 2;
-  // The board with its button below, and the title above.
+  // Leave room for the title above the board, and for the button below it.
   const top = (overlayHeight() - 288 * g) * (isFlat ? 0.62 : 0.5) + 10;
   const { abrZaehlerAktuell: shown, ABRECHUNNG_KOMPLETT: complete, time } = tally;
   const part = (x: number, y: number) => [x / overlayWidth(), y / overlayHeight()] as const;
 
-  // It drops into its place.
+  // The board drops into its place.
   const drop = (1 - Math.min(1, time / 0.25)) ** 2 * -overlayHeight() * 0.7;
   context.save();
   context.translate(0, drop * state.resolutionC);
-  // A record takes the title's place.
+  // After a new record, its message replaces the title.
   const [head, size, beat] =
     complete && isRecord() ? [RECORD, 0.44, 1 + 0.05 * Math.sin(time * 6)] : [SPIELLOGO, 0.33, 1];
   const scale = Math.min(size * g, top / 145) * beat;

@@ -6,7 +6,7 @@ import { layout, menuScale } from './hud.ts';
 const BUTTON_PLAY = frame('button_play');
 const ANZEIGE_HIGHSCORE = frame('highscore');
 
-/** The pitch lies ready; over it the title and one button. */
+/** Draws the title and one button over the pitch. */
 export function drawStart(context: CanvasRenderingContext2D, pressed: boolean): void {
   const time = surroundings.now() / 1000;
   const { isFlat } = layout();
@@ -26,7 +26,7 @@ export function drawStart(context: CanvasRenderingContext2D, pressed: boolean): 
   const pulse = pressed ? 0.93 : 1 + 0.03 * Math.sin(time * 4.5);
   drawOverlay(context, BUTTON_PLAY, ...part(middle, buttonY), 0.5 * g * pulse);
   if (state.highscore === 0) return;
-  // On an upright phone below the ball.
+  // On an upright phone, the record is below the ball.
   const y = isFlat ? buttonY + 76 * g : overlayHeight() * 0.93;
   drawFinePicture(context, 'plate_wide', middle, y, 96 * g, 36 * g);
   drawOverlay(context, ANZEIGE_HIGHSCORE, ...part(middle, y - 8.4 * g), 0.23 * g);

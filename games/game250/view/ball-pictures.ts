@@ -9,7 +9,7 @@ const rollingNames = series('all');
 const ballFramesFlug = flyingNames.map(frame);
 const ballFrames = rollingNames.map(frame);
 
-/** From this many pictures an update on the ball is a blur. */
+/** Pictures per update from which the ball is drawn blurred. */
 const FAST = 0.6;
 
 const index = () => Math.min(BALL_PICTURES - 1, Math.max(0, Math.floor(state.ballDrehFloat)));
@@ -18,6 +18,6 @@ export const ballPictures = {
   isFast: () => state.rotationsSpeed >= FAST,
   flying: (): Frame => ballFramesFlug[index()]!,
   rolling: (): Frame => ballFrames[index()]!,
-  /** Name of the same picture in the fine sheet. */
+  /** Name of the current picture in the fine sheet. */
   fine: (): string => (ballPictures.isFast() ? flyingNames : rollingNames)[index()]!,
 };

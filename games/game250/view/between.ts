@@ -1,12 +1,13 @@
 import { keeperState } from '../rules/goalkeeper.ts';
 import { state } from '../rules/state.ts';
 
-// Displays are rarely in step with the game: between two updates all that glides is shown on its way.
+// Displays rarely run at the same rate as the game. So between two updates, everything that moves is drawn part of the
+// way.
 
 interface Gliding {
   get(): number;
   set(value: number): void;
-  /** A longer way within one update is a jump: a new ball lies at its place at once. */
+  /** Greatest change in one update. A greater change is a jump, such as a new ball, and is shown at once. */
   longest: number;
 }
 
@@ -46,12 +47,12 @@ const GLIDING: readonly Gliding[] = [
 export class Between {
   private before = GLIDING.map(({ get }) => get());
 
-  /** Remembers where all is before an update. */
+  /** Stores all positions before an update. */
   keep(): void {
     this.before = GLIDING.map(({ get }) => get());
   }
 
-  /** Draws with all things at `part` of their way from there. */
+  /** Draws everything at `part` of the way from the stored to the current positions. */
   show(part: number, draw: () => void): void {
     const { before } = this;
     const now = GLIDING.map(({ get }) => get());

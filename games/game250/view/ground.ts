@@ -10,15 +10,15 @@ type Context = CanvasRenderingContext2D;
 type Rect = readonly [x: number, y: number, w: number, h: number];
 
 const BACKGROUND_SKY: Rect = [0, 0, 1000, 300];
-/** A layer of its own: clouds pass by more slowly than the stands. */
+/** The clouds are a separate layer, because they move more slowly than the stands. */
 const BACKGROUND_HILLS: Rect = [0, 310, 1000, 240];
 const SKY = '#3f9df0';
-/** The sheet has this many rows for the height of the canvas. */
+/** Rows of the background picture that fill the whole height of the canvas. */
 const ROWS = 960;
 
 const grasARR: Frame[] = [frame('gras_dunkel'), frame('gras_hell'), frame('gras_hell_tor')];
 
-/** A window of seven tenths of the picture fills the canvas; a lower horizon shows more rows. */
+/** Fills the canvas with seven tenths of the picture's width. With a lower horizon, more rows are visible. */
 function render_background(
   context: Context,
   [x, y, w, h]: Rect,
@@ -36,7 +36,7 @@ function render_background(
   context.drawImage(loadedPictures.hintergrund, sourceX, y, sourceW, sourceH, 0, yOffset, wide, high);
 }
 
-/** One picture for each run of segments with the same grass. */
+/** Draws one picture for each run of segments with the same grass. */
 function grass(context: Context): void {
   const { segments, count } = visible;
   let first = 0;
@@ -52,7 +52,7 @@ function grass(context: Context): void {
 const isInGoalBox = ({ indexx }: Segment) =>
   indexx >= state.torSegment - state.torStreifenBTiefe && indexx < state.torSegment;
 
-/** A piece across or along the pitch, between two of its ends. */
+/** Adds a piece of a line to the path: from `ax` and `bx` at `y1` to `cx` and `dx` at `y2`. */
 function quad(context: Context, ax: number, bx: number, y1: number, cx: number, dx: number, y2: number): void {
   context.moveTo(ax, y1);
   context.lineTo(bx, y1);
@@ -61,7 +61,7 @@ function quad(context: Context, ax: number, bx: number, y1: number, cx: number, 
   context.closePath();
 }
 
-/** The box before the goal: two lines towards it, and one across. */
+/** Draws the box in front of the goal: two lines towards the goal, and one across. */
 export function rumble(context: Context): void {
   const { segments, count } = visible;
   let start = 0;
@@ -72,7 +72,7 @@ export function rumble(context: Context): void {
   const { p1, p2 } = segments[start]!;
   const far = segments[end - 1]!.p2.scr;
   const whole = end - start >= state.torStreifenBTiefe;
-  // With the whole box in view its first segment is the line across.
+  // If the whole box is visible, its first segment is the line across.
   const near = whole ? p2.scr : p1.scr;
   const inner = (w: number) => w * state.torStreifenBBreite;
   const outer = (w: number) => inner(w) * (1 + 1 / state.torStreifenBDicke);
@@ -94,7 +94,7 @@ export function renderGround(context: Context): void {
   context.fillRect(0, 0, state.WEITE, state.HOEHE);
   render_background(context, BACKGROUND_SKY, state.skyOffset, 0, 0.7 * visible.horizon);
   if (state.parallax3) {
-    // They sink a little as the camera rises.
+    // The clouds sink a little while the camera rises.
     const risen = (state.cameraHeight - cameraViews.kameraHoeheARR[0]!) / 90;
     const sunk = (state.resolutionC * state.hillSpeed * visible.ground) / 2 + risen;
     render_background(context, BACKGROUND_HILLS, state.hillOffset, sunk, 0.6 * visible.horizon);

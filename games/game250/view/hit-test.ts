@@ -9,8 +9,8 @@ import { put } from './pictures.ts';
 import { project, standOn } from './projection.ts';
 import { drawSprite, drawTurned, pixelAt1 } from './sprite-drawing.ts';
 
-// Whether the ball hits the goalkeeper or the disc is decided by what is seen: the one is drawn by itself, and the ball's
-// square is looked at there.
+// Hits on the goalkeeper and the disc are found by their pixels. The target is drawn alone on a hidden canvas, and then
+// the ball's square on this canvas is checked.
 
 const ALPHA = 3;
 
@@ -22,9 +22,9 @@ interface Ball {
   clip: number;
 }
 
-/** The ball as it is drawn when it rolls, if it is on one of these segments. */
+/** The rolling ball as it is drawn, if it is on one of these segments. */
 function ballOn(segments: readonly Segment[]): Ball | null {
-  // Nearer segments count before those behind.
+  // The first ball counts, so nearer segments must come first.
   for (const segment of segments)
     for (const car of segment.cars) {
       car.percent = percentOf(car.z);
@@ -34,7 +34,7 @@ function ballOn(segments: readonly Segment[]): Ball | null {
   return null;
 }
 
-/** Whether an oval in the place of one of the drawn pictures reaches into an area, where nobody may look. */
+/** Whether an oval in place of a drawn picture reaches into an area. This is used if the page can't read pixels. */
 function ovalsReach(
   draw: (context: CanvasRenderingContext2D) => void,
   [left, top, w, h]: readonly [number, number, number, number],
@@ -64,13 +64,13 @@ export class HitTest {
     this.bufferCtx = canvas.getContext('2d', { willReadFrequently: true })!;
   }
 
-  /** The first look into the sheet takes long: the player mustn't meet it at the first save. */
+  /** Reads a pixel in advance. The first reading is slow, and would interrupt the game at the first save. */
   prepare(): void {
     put(this.bufferCtx, keeperState.torwartFrame, 0, 0, 1, 1);
     try {
       this.bufferCtx.getImageData(0, 0, 1, 1);
     } catch {
-      // Each look tells anew.
+      // Each later test handles this error itself.
     }
   }
 
@@ -117,7 +117,7 @@ export class HitTest {
     });
   };
 
-  /** Draws the target by itself and looks whether anything of it is seen within the ball's square. */
+  /** Draws the target alone, and returns whether any of its pixels is in the ball's square. */
   private hits(ball: Ball, drawTarget: (context: CanvasRenderingContext2D) => void): boolean {
     const k = pixelAt1() * ball.scale;
     const h = ball.picture.h * k;
@@ -133,15 +133,15 @@ export class HitTest {
     try {
       context.clearRect(0, 0, state.WEITE, state.HOEHE);
       if (givesNoise(context)) throw new Error('noise');
-      // Whole pixels are what is looked for, and smoothing would scale the whole sheet for them.
+      // The test needs no smooth edges, and smoothing would scale the whole sheet.
       context.imageSmoothingEnabled = false;
       drawTarget(context);
       data = context.getImageData(...square).data;
     } catch {
-      // Nor may a page that was opened as a file look into its pictures.
+      // The page can't read its pixels, for example because it was opened as a file.
       return ovalsReach(drawTarget, square);
     }
-    // Fine pictures have pixels to spare.
+    // On the larger canvas, every second pixel is enough.
     const step = state.HDaktiv ? 8 : 4;
     for (let i = ALPHA; i < data.length; i += step) if (data[i]) return true;
     return false;

@@ -1,6 +1,6 @@
 import { state } from '../rules/state.ts';
 
-/** A bar on a calm ground, without any picture: none is there yet. */
+/** Draws a progress bar on a plain background, because no picture has loaded yet. */
 export function renderLoading(context: CanvasRenderingContext2D, part: number): void {
   const [w, h] = [state.WEITE, state.HOEHE];
   const ground = context.createLinearGradient(0, 0, 0, h);

@@ -5,12 +5,12 @@ import { loadedPictures } from './pictures.ts';
 // The net hangs between the goal's frame and its back, and swings when the ball hits it.
 
 type Context = CanvasRenderingContext2D;
-/** Left, top, right, bottom on the canvas. */
+/** In pixels of the canvas. */
 export type Box = readonly [left: number, top: number, right: number, bottom: number];
 
 const swing = { force: 0, time: 0, x: 0.5, y: 0.5 };
 
-/** The ball has hit the net: so far from its left and from its top, from 0 to 1. */
+/** Lets the net swing after a hit. `x` and `y` are the place of the hit, from 0 at the left and the top to 1. */
 export function swingNet(x: number, y: number, force: number): void {
   Object.assign(swing, { x, y, force, time: 0 });
 }
@@ -24,10 +24,12 @@ export function updateNet(): void {
 const COLUMNS = 30;
 const ROWS = 11;
 
-/** The net is tied to its frame: its edges keep still. */
+/**
+ * How freely a point of the net moves. `t` goes from 0 at one edge to 1 at the other. The edges are tied to the frame.
+ */
 const loose = (t: number): number => Math.min(1, 7 * t * (1 - t));
 
-/** How far a point of the back is pushed out, around the place that was hit. */
+/** How far a hit pushes out a point of the back. The push is strongest at the place of the hit. */
 function dent(u: number, v: number): number {
   if (!swing.force) return 0;
   const { x, y, time, force } = swing;
@@ -35,7 +37,7 @@ function dent(u: number, v: number): number {
   return loose(u) * loose(v) * force * Math.exp(-far * 5 - time * 3.2) * Math.cos(time * 17);
 }
 
-/** A piece of the net's picture between two upright edges. */
+/** Draws an upright strip of the net's picture. */
 function strip(context: Context, u: number, part: number, x1: number, x2: number, top: number, bottom: number): void {
   const { file, x, y, w, h } = netSprite;
   const sheet = loadedPictures.sprites[file];
@@ -43,7 +45,7 @@ function strip(context: Context, u: number, part: number, x1: number, x2: number
   context.drawImage(sheet, x + u * w, y, part * w, h, x1, top, x2 - x1, bottom - top);
 }
 
-/** The back: a picture while it hangs still, its strings one by one while it swings. */
+/** Draws the back: as a picture while it is still, and string by string while it swings. */
 export function drawNet(context: Context, [left, top, right, bottom]: Box): void {
   const { file, x, y, w, h } = netSprite;
   const sheet = loadedPictures.sprites[file];
@@ -54,7 +56,7 @@ export function drawNet(context: Context, [left, top, right, bottom]: Box): void
   }
   const wide = right - left;
   const high = bottom - top;
-  // Points that are pushed away from the eye draw apart around the middle of the dent.
+  // Points that are pushed back move away from the middle of the dent.
   const at = (u: number, v: number): [number, number] => {
     const push = dent(u, v) * 0.5;
     return [left + wide * (u + (u - swing.x) * push), top + high * (v + (v - swing.y) * push - push * 0.12)];
@@ -69,9 +71,9 @@ export function drawNet(context: Context, [left, top, right, bottom]: Box): void
   context.stroke();
 }
 
-/** One side, from the post back to the net's edge. */
+/** Draws one side of the net, from the post to the edge of the back. */
 export function drawSideNet(context: Context, side: -1 | 1, front: Box, back: Box): void {
-  // It is tied to the inside of the post.
+  // The side is tied to the inside of the post.
   const post = (side < 0 ? front[0] : front[2]) - side * (front[2] - front[0]) * 0.014;
   const edge = side < 0 ? back[0] : back[2];
   const steps = 6;

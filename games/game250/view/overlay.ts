@@ -2,7 +2,7 @@ import { type Frame, frame } from '../rules/atlas.ts';
 import { state } from '../rules/state.ts';
 import { put, putFine } from './pictures.ts';
 
-// What lies over the pitch: pictures and numbers, placed by parts of the canvas or by units of the overlay (`resolutionC`
+// Pictures and numbers over the pitch. Their places are parts of the canvas, or units of the overlay (`resolutionC`
 // canvas pixels each).
 
 type Context = CanvasRenderingContext2D;
@@ -17,7 +17,10 @@ const punkteZahlenGross = signs('_gross');
 export const overlayWidth = (): number => state.WEITE / state.resolutionC;
 export const overlayHeight = (): number => state.HOEHE / state.resolutionC;
 
-/** x and y are parts of the canvas; with alignment −1 the left edge is at x, else the middle. */
+/**
+ * `x` and `y` are parts of the canvas, from 0 to 1. With `alignment` −1, `x` is the left edge of the picture, otherwise
+ * its middle.
+ */
 export function drawOverlay(
   context: Context,
   picture: Frame,
@@ -38,7 +41,7 @@ export function drawAtUnits(context: Context, picture: Frame, x: number, y: numb
   put(context, picture, x * k, y * k, picture.w * scale * k, picture.h * scale * k);
 }
 
-/** A bar: the left part of its picture, as much as is full. */
+/** Draws the filled part of a bar, which is the left part of its picture. */
 export function renderBalken(
   context: Context,
   picture: Frame,
@@ -50,7 +53,7 @@ export function renderBalken(
   put(context, { ...picture, w: part }, Math.trunc(x * k), Math.trunc(y * k), part * scale * k, picture.h * scale * k);
 }
 
-/** A picture of the fine sheet with its middle at x, y; all in units. */
+/** Draws a picture of the fine sheet. Its middle is at `x`, `y`. All values are in units. */
 export function drawFinePicture(context: Context, name: string, x: number, y: number, w: number, h: number): void {
   const k = state.resolutionC;
   putFine(context, name, (x - w / 2) * k, (y - h / 2) * k, w * k, h * k);
@@ -58,14 +61,17 @@ export function drawFinePicture(context: Context, name: string, x: number, y: nu
 
 const digitsOf = (value: number, text?: string): string => text ?? String(Math.max(0, Math.trunc(value)));
 
-/** Large digits come at half their scale: they are twice as fine. */
+/** Large numbers have their own pictures. These are twice as large, so they are drawn at half the scale. */
 const signsFor = (scale: number): [list: readonly Frame[], scale: number] =>
   scale > 0.5 ? [punkteZahlenGross, scale / 2] : [punkteZahlenKlein, scale];
 
 const signOf = (list: readonly Frame[], sign: string): Frame =>
   list[sign === ':' ? DOPPELPUNKT_INDEX : Number(sign)] ?? list[0]!;
 
-/** Draws a number, or a text of digits and colons, from x on, or ending at x; a digit's half before and above the place. */
+/**
+ * Draws a number, or a text of digits and colons. From left to right, its first digit has its middle at `x`. Otherwise
+ * the last digit ends half a digit before `x`.
+ */
 export function drawNumber(
   context: Context,
   value: number,
@@ -85,7 +91,7 @@ export function drawNumber(
   }
 }
 
-/** The same with its middle at x; numbers too long for `room` units get smaller. */
+/** Draws a number with its middle at `x`. If it is wider than `room` units, it gets smaller. */
 export function drawNumberCentred(
   context: Context,
   value: number,
@@ -97,7 +103,7 @@ export function drawNumberCentred(
   const [list, scale] = signsFor(size);
   const wide = [...digitsOf(value, text)].reduce((sum, char) => sum + signOf(list, char).w * scale, 0);
   const fit = Math.min(1, room / wide);
-  // The same digits, only smaller: a change of list would change their look.
+  // Keep the same set of digits at the smaller size, because the other set looks different.
   const shown = size > 0.5 ? Math.max(0.5001, size * fit) : size * fit;
   const real = (wide * shown) / size;
   const half = (list[0]!.w * scale * shown) / size / 2;

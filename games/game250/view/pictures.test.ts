@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { frame, sprites_2x } from '../rules/atlas.ts';
 import { loadedPictures, put } from './pictures.ts';
 
-test('every goalkeeper and the disc are where the atlas says: saves and hits are found in their pictures', async () => {
+test("the atlas has a picture of the disc and of each goalkeeper's poses, because hits are found in them", async () => {
   const contexts = await Promise.all(
     ['', '-1', '-2'].map(async (n) => {
       const sheet = await loadImage(readFileSync(new URL(`../assets/images/sprites_2x${n}.webp`, import.meta.url)));
@@ -24,7 +24,7 @@ test('every goalkeeper and the disc are where the atlas says: saves and hits are
   expect(Object.keys(sprites_2x)).toHaveLength(189);
 });
 
-test('a goalkeeper whose own kit is late wears the first one: no goal is ever empty', () => {
+test('a goalkeeper wears the first kit until the right one has loaded', () => {
   const drawImage = vi.fn();
   const drawn = () => {
     put({ drawImage } as unknown as CanvasRenderingContext2D, frame('blau_hecht2'), 0, 0, 1, 1);

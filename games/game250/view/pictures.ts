@@ -2,24 +2,24 @@ import finePlaces from '../assets/tables/fine.json';
 import { type Frame, frame, sprites_2x, WORDS } from '../rules/atlas.ts';
 import { WORD_DENSITY } from '../rules/word-places.ts';
 
-// The loaded pictures. What one of them lacks is left out; what comes late is seen from then on.
+// The loaded pictures. Missing ones aren't drawn. Late ones appear as soon as they have loaded.
 
 type Picture = CanvasImageSource | null;
 
 export const loadedPictures = {
   hintergrund: null as Picture,
-  /** By the number of their file. */
+  /** By the number of the file. */
   sprites: [null, null, null, null] as Picture[],
   sponsorPNG: null as HTMLImageElement | null,
   fontPNG: null as Picture,
-  /** The stands, finer than in the sheet. */
+  /** The stands, with more pixels than in the sheet. */
   stadium: null as Picture,
 };
 
 type Rect = readonly [x: number, y: number, w: number, h: number];
 const fine = finePlaces as unknown as Record<string, Rect>;
 
-/** Pictures of the sheet that there are in a finer form. */
+/** Pictures of the sheet that also exist with more pixels. */
 const finer = new Map<Frame, { from: 'fontPNG' | 'stadium'; rect: Rect }>(
   Object.entries(fine)
     .filter(([name]) => name in sprites_2x && !/^(all|ball)\d/.test(name))
@@ -27,7 +27,7 @@ const finer = new Map<Frame, { from: 'fontPNG' | 'stadium'; rect: Rect }>(
 );
 finer.set(frame('parallax_vorne_klein'), { from: 'stadium', rect: [0, 0, 1600, 514] });
 
-/** Kits of later goalkeepers lie in a file of their own: until it is there they wear the first one's. */
+/** The kits of later goalkeepers are in a separate file. Until it has loaded, these goalkeepers wear the first kit. */
 const firstKits = new Map(
   Object.entries(sprites_2x)
     .filter(([name]) => /^(blau|gelb|rot|grau)_/.test(name))
@@ -36,7 +36,7 @@ const firstKits = new Map(
 
 const opaque = new Set(['gras_dunkel', 'gras_hell', 'gras_hell_tor', 'parallax_vorne_klein'].map(frame));
 
-/** Draws the upper `part` of a picture. */
+/** Draws a picture, or only its upper `part`. */
 export function put(
   context: CanvasRenderingContext2D,
   wanted: Frame,
@@ -59,7 +59,7 @@ export function put(
     context.drawImage(image, x, y, w, h * part, dx, dy, dw, dh);
     return;
   }
-  // Where they end sharply, their outermost pixels mix with what lies beside them in the sheet.
+  // Leave out the edges of pictures without transparency, because they mix with neighbouring pictures in the sheet.
   const rows = fineImage ? 4 : 1;
   context.drawImage(image, x + 8, y + rows, w - 16, h * part - 2 * rows, dx, dy, dw, dh);
 }

@@ -2,18 +2,21 @@ import { projectPoint } from '../rules/camera.ts';
 import { findSegment, percentOf } from '../rules/segments.ts';
 import { type Segment, state } from '../rules/state.ts';
 
-/** The segments that are seen, nearest first, and how many entries count; both are used again for each picture. */
+/**
+ * The visible segments, nearest first. Only the first `count` entries are valid, because the list is used again for
+ * each frame.
+ */
 export const visible = {
   segments: [] as Segment[],
   count: 0,
   horizon: 0,
-  /** Height of the ground under the ball's place. */
+  /** Height of the ground below the ball. */
   ground: 0,
 };
 
 const lerp = (a: number, b: number, t: number) => a + (b - a) * t;
 
-/** Projects the pitch as it is seen from `cameraX` half-widths beside its middle, up to the segment `last`. */
+/** Projects the pitch up to the segment `last`. The camera is `cameraX` half-widths of the road beside the middle. */
 export function project(cameraX: number, last = Number.POSITIVE_INFINITY): void {
   const base = findSegment(state.position);
   const basePercent = percentOf(state.position);
@@ -45,7 +48,10 @@ export function project(cameraX: number, last = Number.POSITIVE_INFINITY): void 
   }
 }
 
-/** Where something on a segment is seen: `side` half-widths off its middle, `part` of the way through it. */
+/**
+ * Where something on a segment is on the canvas: `side` half-widths of the road from the middle, and `part` of the way
+ * through the segment.
+ */
 export function standOn({ p1, p2 }: Segment, side: number, part = 0): { x: number; y: number; scale: number } {
   const scale = lerp(p1.scr.skal, p2.scr.skal, part);
   return {

@@ -1,12 +1,15 @@
 import { type Segment, state } from '../rules/state.ts';
 
-// For scripts of the page, which may lay a road along the pitch: its band, and the marks between its lanes. The game
-// itself has none.
+// Scripts of the page can use these functions to draw a road along the pitch, and marks between its lanes. The game
+// itself has no road.
 
 export const rumbleWidth = (w: number, lanes: number): number => w / Math.max(6, 2 * lanes);
 export const laneMarkerWidth = (w: number, lanes: number): number => w / Math.max(32, 8 * lanes);
 
-/** Fills one piece of each listed segment, all in one colour: its left and right edge, at its near and its far end. */
+/**
+ * Fills pieces of all these segments in one colour. Each function in `edges` returns the left and right edge of a
+ * piece.
+ */
 function band(
   context: CanvasRenderingContext2D,
   segments: readonly Segment[],
@@ -27,7 +30,7 @@ function band(
   context.fill();
 }
 
-/** `list` holds numbers of entries in `cache`, of which the first `count` are drawn. */
+/** `list` contains indices of `cache`. Only the first `count` of them are drawn. */
 const listed = (cache: readonly Segment[], list: readonly number[], count: number) =>
   list.slice(0, count).flatMap((n) => cache[n] ?? []);
 

@@ -10,14 +10,15 @@ import { putFine } from './pictures.ts';
 import { project, standOn } from './projection.ts';
 import { drawScaled, drawSprite, drawTurned, pixelAt1 } from './sprite-drawing.ts';
 
-// One picture of the pitch. The ground goes onto the game's canvas, all that stands on it onto the finer one before it.
+// Draws the pitch. The ground is drawn on the game's canvas. Everything that stands on it is drawn on the finer canvas
+// in front.
 
 type Context = CanvasRenderingContext2D;
 
 const ballSchatten = frame('ball_schatten');
 const torwartSchatten = ballSchatten;
 const largeBall = frame('ball_gross');
-/** In its picture the flying ball has so much air above it. */
+/** The empty part of the flying ball's picture above the ball. */
 const AIR = 0.27;
 
 interface Place {
@@ -27,7 +28,7 @@ interface Place {
   clip: number;
 }
 
-/** The ball was drawn here; the side nets lie over it, so it is drawn again after them. */
+/** Where the ball was drawn last. The side nets cover it, so it is drawn again after them. */
 let lastBall: Place | null = null;
 
 function render_ball(context: Context, { x, y, scale, clip }: Place): void {
@@ -39,7 +40,7 @@ function render_ball(context: Context, { x, y, scale, clip }: Place): void {
   const fast = ballPictures.isFast();
   const w = 50 * scale * pixelAt1();
   const top = fast ? y + 2 * w * (-0.77 + state.ballYPos / 2 + AIR) : y + w * (-1 + state.ballYPos / 0.9);
-  // Near the eye the sheet's own pictures are too coarse.
+  // Near the camera, the pictures of the main sheet have too few pixels.
   if (w > 50 && top + w <= clip && putFine(context, ballPictures.fine(), x + w * anchorX, top, w, w)) return;
   if (fast) drawSprite(context, ballPictures.flying(), scale, x, y, anchorX, -0.77 + state.ballYPos / 2, clip);
   else drawSprite(context, ballPictures.rolling(), scale, x, y, anchorX, -1 + state.ballYPos / 0.9, clip);
@@ -50,7 +51,7 @@ function ballNachzeichnen(context: Context): void {
 }
 
 function render_car(context: Context, segment: Segment, car: CarRecord): void {
-  // Between two updates it may be shown a little before its segment.
+  // Between two updates, the ball may be drawn a little in front of its segment.
   car.percent = car.z / state.segmentLength - segment.indexx;
   const { x, y, scale } = standOn(segment, car.xPosition, car.percent);
   drawSprite(context, ballSchatten, scale / 2, x, y, -0.5 + state.ballXPos, -0.5, segment.maxY);
@@ -60,7 +61,7 @@ function render_car(context: Context, segment: Segment, car: CarRecord): void {
 
 function render_keeper(context: Context, segment: Segment, { xPosition }: SpriteRecord): void {
   const { x, y, scale } = standOn(segment, xPosition);
-  // Lying, he is as long as he was high.
+  // While the goalkeeper tilts, the shadow gets longer and moves to the side.
   const lean = Math.sin((state.torwartWinkel * Math.PI) / 180) / 2;
   const [wide, shift] = [2 * (1 + Math.abs(lean)), xPosition + 20 * lean];
   const { maxY } = segment;
@@ -70,7 +71,7 @@ function render_keeper(context: Context, segment: Segment, { xPosition }: Sprite
   drawTurned(context, picture, scale, torwartScaleX, torwartScaleY, x, y, xPosition, torwartY, maxY, torwartWinkel);
 }
 
-/** The frame of the goal, or the back of its net, on the canvas. */
+/** The place on the canvas of the goal's frame, or of the back of its net. */
 function goalBox(segment: Segment): Box {
   const { x, y, scale } = standOn(segment, 0);
   const k = scale * state.torPreStretch * pixelAt1();
@@ -127,7 +128,7 @@ function render_item(context: Context, segment: Segment, item: ItemRecord): void
   drawSprite(context, item.sprite, scale, x, y, -0.5, -5.9, segment.maxY);
 }
 
-/** Draws the pitch as it is now: `ground` is the game's canvas, `front` the finer one. */
+/** Draws the pitch as it is now. `ground` is the game's canvas, and `front` is the finer one. */
 export function renderScene(ground: Context, front: Context): void {
   state.playerXview = state.playerX + state.viewXAdd;
   project(state.playerXview);

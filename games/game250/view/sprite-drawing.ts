@@ -2,8 +2,8 @@ import type { Frame } from '../rules/atlas.ts';
 import { state } from '../rules/state.ts';
 import { put } from './pictures.ts';
 
-// Pictures on the pitch: as large as their segment's scale says, placed by parts of their own size, and cut off at the
-// ground that hides their foot.
+// Pictures on the pitch. They have the scale of their segment. Their anchors are parts of their own size. Higher ground
+// in front of a picture cuts off its lower part.
 
 const winkel2Bogenass = Math.PI / 180;
 
@@ -41,7 +41,7 @@ export const drawSprite = (
   clipY = 0,
 ): void => drawScaled(context, picture, scale, scale, x, y, anchorX, anchorY, clipY);
 
-/** For pictures that have two pixels for each of the others'. */
+/** Draws a picture at twice the given scale. */
 export const render_HQsprite = (
   context: CanvasRenderingContext2D,
   picture: Frame,
@@ -49,7 +49,9 @@ export const render_HQsprite = (
   ...place: [x: number, y: number, anchorX?: number, anchorY?: number, clipY?: number]
 ): void => drawSprite(context, picture, 2 * scale, ...place);
 
-/** Stands on its foot and may lean: then it turns around foot or middle, and is mirrored when it leans to the right. */
+/**
+ * Draws a picture that may be tilted. It turns around its foot or its middle, and is mirrored if it tilts to the right.
+ */
 export function drawTurned(
   context: CanvasRenderingContext2D,
   picture: Frame,

@@ -1,10 +1,10 @@
 import { swipePoints } from '../rules/flick.ts';
 import { state, surroundings } from '../rules/state.ts';
 
-/** Milliseconds for which the finger's way stays in sight. */
+/** Milliseconds for which the trail behind the finger is visible. */
 const DURATION = 260;
 
-/** A light band follows the finger. */
+/** Draws a light trail behind the finger. */
 export function drawTouch(context: CanvasRenderingContext2D): void {
   const now = surroundings.now();
   const fresh = swipePoints.filter(({ time }) => now - time < DURATION);

@@ -9,7 +9,7 @@ const CURVED_ARROWS = frame('pfeile_gebogen');
 /** The ball's middle, in units of the overlay. */
 const BALL_Y = 398;
 
-/** The hand, and behind it the way that it shows. */
+/** Draws the hand, and behind it an arrow that shows its way. */
 export function drawTutorial(context: CanvasRenderingContext2D, zoom: number): void {
   if (!state.tutorialAn) return;
   const middle = overlayWidth() / 2;
@@ -17,7 +17,7 @@ export function drawTutorial(context: CanvasRenderingContext2D, zoom: number): v
   const way = 1 - (state.handY - hand.handTutEndeY) / (hand.startY - hand.handTutEndeY);
   context.globalAlpha = 0.9 * Math.min(1, way * 2.5) * Math.min(1, (1 - way) * 12);
   if (state.tutorialGerade) {
-    // The arrow turns about the ball to where the hand goes.
+    // Turn the arrow around the ball, so that it points to the place where the hand goes.
     const [x, y] = [middle * state.resolutionC, BALL_Y * state.resolutionC];
     context.save();
     context.translate(x, y);
@@ -27,7 +27,7 @@ export function drawTutorial(context: CanvasRenderingContext2D, zoom: number): v
     context.restore();
   } else drawOverlay(context, CURVED_ARROWS, ...place(31 * zoom, 318), 0.5 * zoom);
   context.globalAlpha = Math.min(1, (1 - way) * 10);
-  // The fingertip is on the arrow.
+  // Keep the fingertip on the arrow.
   const x = state.handX + (state.tutorialGerade ? 0 : 12);
   drawOverlay(context, HAND, ...place(x, state.handY + 22), 0.5 * state.handSkale * zoom);
   context.globalAlpha = 1;

@@ -3,16 +3,16 @@ import { TAU } from '../../../../art/base/maths.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 import { ball, football, rolled } from '../../../../art/world/index.ts';
 
-/** One turn of the ball, away from the player. */
+/** Pictures for one turn of the ball, which rolls away from the player. */
 const FRAMES = 25;
 const numbers = Array.from({ length: FRAMES }, (_, i) => i);
 const seenAt = (frame: number, size: number): Canvas =>
   ball(football(), size, { rotation: rolled((-frame / FRAMES) * TAU), floor: '#5aa93a', fine: size > 100 ? 2 : 4 });
 
-/** The frames' numbers in names are even. */
+/** The names of the pictures contain only even numbers. */
 const nameOf = (series: string, frame: number) => `${series}${String(frame * 2).padStart(4, '0')}`;
 
-/** Spinning fast: what the eye sees within a moment, laid over each other. */
+/** A ball that spins fast: several pictures from a short moment, drawn over each other. */
 function spinning(frame: number, size: number): Canvas {
   const [canvas, g] = newCanvas(size, size);
   const steps = 5;
@@ -23,7 +23,7 @@ function spinning(frame: number, size: number): Canvas {
   return canvas;
 }
 
-/** In the picture of a flying ball it lies a little below the middle, with air around it. */
+/** A flying ball is a little below the middle of its picture, with empty space around it. */
 function inFlight(frame: number): Canvas {
   const [canvas, g] = newCanvas(50, 100);
   g.drawImage(spinning(frame, 50), 0, 27);
@@ -39,7 +39,7 @@ export const ballFrames: Frames = {
   ...series('ball', 50, 100, inFlight),
 };
 
-/** For the ball near the eye. */
+/** Size of the pictures for a ball near the camera. */
 const FINE_BALL = 150;
 export const fineBallFrames: Frames = {
   ...series('all', FINE_BALL, FINE_BALL, (i) => seenAt(i, FINE_BALL)),

@@ -12,9 +12,13 @@ import {
 } from '../../../../art/figures/index.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 
-// The game itself leans and moves the keeper, so all frames of a dive are drawn upright: one long body, hands on top.
+// The game itself tilts and moves the goalkeeper. So all frames of a dive are upright: a long body with the hands at
+// the top.
 
-/** Hands over the head, `up` from 0 to 1; the legs are drawn in by this many degrees. */
+/**
+ * A stretched body. While `up` goes from 0 to 1, the hands rise above the head. `left` and `right` bend the legs, in
+ * degrees.
+ */
 function stretched(up: number, left: number, right: number, bent = 0): Pose {
   const arm = { forward: lerp(60, 174, up), out: lerp(30, 7, up), elbow: lerp(70, 6, up) };
   const leg = (tuck: number) => ({ forward: tuck, knee: tuck * 1.9, ankle: 42, out: 5 });
@@ -45,11 +49,11 @@ interface Frame {
   size: readonly [w: number, h: number];
   pose: Pose;
   mood?: Mood;
-  /** Air to the left of him; without it he stands in the middle. */
+  /** Empty space to the left of the goalkeeper. By default the goalkeeper is in the middle. */
   left?: number;
 }
 
-/** All frames, with the sizes that they have in the atlas. */
+/** All frames, with their sizes in the atlas. */
 export const KEEPER: Record<string, Frame> = {
   basis: { size: [172, 189], pose: sway.at(0), mood: MOODS.focus },
   hecht1: { size: [74, 76], pose: crouched(1) },
@@ -85,7 +89,7 @@ export const KEEPER: Record<string, Frame> = {
     },
     mood: MOODS.sad,
   },
-  // Lying on his side: what is on the left here is below there, and he rests on it.
+  // The game turns this frame, so that the goalkeeper lies on the side that is on the left here.
   hecht_gewonnen2: {
     size: [156, 230],
     left: 37,
@@ -112,7 +116,7 @@ const kit = (main: string, dark: string, gloves: string): Kit => ({
   palm: '#fff6e0',
   cut: { sleeve: 48 },
 });
-/** One kit and one face a level. */
+/** A kit and a face for each level. */
 const KEEPERS: Record<string, Who> = {
   gruen: { ...PEOPLE.pike, ...kit('#27b05a', '#143a2a', '#ff8a1f') },
   blau: { ...PEOPLE.zola, ...kit('#2f7df0', '#14235c', '#ffd02a') },
@@ -121,7 +125,7 @@ const KEEPERS: Record<string, Who> = {
   grau: { ...PEOPLE.bruno, ...kit('#a9b4c8', '#2a3144', '#b6f03a') },
 };
 
-/** A frame in every kit. */
+/** Draws a frame in every kit. */
 export function keeperFrames({ size: [w, h], pose, mood = MOODS.effort, left: air }: Frame): Record<string, Draw> {
   const fine = 2;
   return Object.fromEntries(

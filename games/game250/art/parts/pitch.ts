@@ -5,22 +5,23 @@ import type { Vec3 } from '../../../../art/base/maths.ts';
 import { glyphs, moved } from '../../../../art/ui/index.ts';
 import { goalPicture, stadium } from '../../../../art/world/index.ts';
 
-// The game places flat pictures one behind the other: each is seen straight from the front, from far away.
+// The game places flat pictures one behind the other. So each of them is seen straight from the front and from far
+// away.
 
 export const GRASS = { dark: '#3f9a34', light: '#55ae36' };
 
-/** A level view that shows this many metres of a thing at z, from the ground up. */
+/** A horizontal view of something at the distance `z`. It shows this many metres, from the ground up. */
 function front(w: number, h: number, metres: number, z = 0) {
   const away = 150;
   const eye: Vec3 = [0, metres / 2, z + away];
   return { eye, at: [0, metres / 2, z] as Vec3, fov: (Math.atan(metres / 2 / away) * 360) / Math.PI, w, h };
 }
 
-/** Width of the goal with its posts: it fills its picture. */
+/** Measures of the goal in metres. With its posts it fills its picture. */
 const GOAL = { half: 3.66, height: 2.42, post: 0.09 };
 export const goalFrame = (): Canvas => goalPicture(front(950, 316, 2.51), GOAL, { only: 'frame' });
 
-/** The back of the net, flat: the game hangs it up and lets it swing. */
+/** The back of the net, flat. The game hangs it up and lets it swing. */
 export const net = (): Canvas =>
   drawFine(475, 158, (g) => {
     const cell = 475 / 30;
@@ -36,14 +37,16 @@ export const net = (): Canvas =>
       g.lineTo(475, y);
     }
     g.stroke();
-    // Knots, and the hem along the ground.
+    // Draw the knots, and the lower edge on the ground.
     g.fillStyle = '#ffffff';
     for (let x = 0; x <= 475.1; x += cell) for (let y = 0; y <= 158.1; y += 158 / 11) g.fillRect(x - 1, y - 1, 2, 2);
     g.fillStyle = 'rgba(255,255,255,.9)';
     g.fillRect(0, 155.4, 475, 2.6);
   });
 
-/** The stands from the wall to the edge of the roof; `k` times as fine as the game's own picture. */
+/**
+ * The stands, from the wall up to the roof. With `k` = 2 the picture is twice as wide and high as in the main sheet.
+ */
 export const stands = (k = 1): Canvas =>
   stadium(800 * k, 257 * k, {
     ...front(800 * k, 257 * k, 17, -110),
@@ -53,7 +56,7 @@ export const stands = (k = 1): Canvas =>
     words: 'above',
   }).canvas;
 
-/** The wall around the pitch with its plain boards; above it the stands are seen. */
+/** The wall around the pitch with its boards. The stands are visible above it. */
 export const board = (): Canvas =>
   drawFine(640, 50, (g) => {
     const top = 15;
@@ -77,7 +80,10 @@ export const board = (): Canvas =>
       for (const letter of name.shapes) g.fill(moved(letter, middle - name.width / 2, top + 28.5));
   });
 
-/** A mown stripe in one colour; the game stretches it over its part of the ground. `line` is a white one along its front. */
+/**
+ * A mown stripe in one colour. The game stretches it over its part of the ground. `line` is the height of a white line
+ * at the front.
+ */
 export function lawn(h: number, colour: string, line = 0): Canvas {
   const w = 640;
   const [canvas, g] = newCanvas(w, h);
@@ -88,7 +94,7 @@ export function lawn(h: number, colour: string, line = 0): Canvas {
   return canvas;
 }
 
-/** The same with its blades, for the ground near the eye: each stands upright, lighter at its tip. */
+/** The same stripe with blades of grass, for the ground near the camera. */
 export function blades(w: number, h: number, colour: string, line = 0): Canvas {
   const next = chance(`lawn ${colour}`);
   const dark = mix(colour, '#0c4a1c', 0.55);

@@ -60,7 +60,7 @@ const WORDS: Record<Language, Record<WordName, string>> = {
   },
 };
 
-/** Those that spring up over the pitch; all others are captions on dark plates. */
+/** Messages that spring up over the pitch. All other words are captions on dark plates. */
 const MESSAGES: Partial<Record<WordName, WordLook>> = {
   GO: MESSAGE.gold,
   tooor: MESSAGE.gold,
@@ -72,10 +72,10 @@ const MESSAGES: Partial<Record<WordName, WordLook>> = {
 const caption = (text: string, w: number, h: number): Draw =>
   fitted(w, h, (paper) => print(paper, text, 0, 0, 60, '#c6cdff'), [-200, -70, 200, 30]);
 
-/** A short word fills so much of its place, from the left, or it would be printed larger than its neighbours. */
+/** How much of its place a short word fills. Otherwise it would be larger than the other captions. */
 const SHORT: Partial<Record<string, number>> = { BUTS: 0.83 };
 
-/** All pictures with words in one language, where the game looks for them. */
+/** The sheet with all words in one language. Each word is where the game expects it. */
 export function wordSheet(language: Language): Canvas {
   const k = WORD_DENSITY;
   const [canvas, g] = newCanvas(WORD_SHEET.w * k, WORD_SHEET.h * k);
@@ -119,7 +119,7 @@ const BUILD = { keyWidth: 3, inkWidth: 4.6, edge: 5 } satisfies LetterLook;
 const GOLD = { face: ['#FFF7DC', '#FFD23F', '#FF9A1F'], body: ['#1f5cc8', '#152a70'] } satisfies LetterLook;
 const WHITE = { face: ['#ffffff', '#eef6ff', '#bcdcff'], body: ['#1f5cc8', '#152a70'] } satisfies LetterLook;
 
-/** A line whose letter number `round` is a football. */
+/** A line of text in which the letter number `round` is a football. */
 function lineWithBall(
   paper: Paper,
   text: string,
@@ -148,7 +148,7 @@ function lineWithBall(
   g.drawImage(picture, -r, -r, 2 * r, 2 * r);
 }
 
-/** The upper right corner of a goal, its inner corner at the origin. */
+/** The upper right corner of a goal. Its inner corner is at `x`, `y`. */
 function goalCorner(paper: Paper, x: number, y: number, across: number, down: number): void {
   const thick = 21;
   const g = paper.at([x, y]);
@@ -177,7 +177,7 @@ function goalCorner(paper: Paper, x: number, y: number, across: number, down: nu
 
 const titleBall = () => ball(football(), 300, { fine: 2 });
 
-/** TOP CORNER in two lines; the ball flies to where its name says. */
+/** "TOP CORNER" in two lines, with a ball that flies into the top corner of a goal. */
 export const title = (w: number, h: number): Draw =>
   fitted(
     w,
@@ -198,7 +198,7 @@ export const title = (w: number, h: number): Draw =>
     [-330, -240, 330, 200],
   );
 
-/** The same in one line. */
+/** "TOP CORNER" in one line, with a ball in place of the first O. */
 export const titleLine = (w: number, h: number, look: 'gold' | 'white'): Draw =>
   fitted(
     w,
