@@ -376,7 +376,8 @@ export class TileWorld {
     this.GOAL_SCORED = true;
     this.GAME_OVER = true;
     this.resetTimer = FOR_GOOD;
-    // After a goal in the last second, the match ends during the next countdown. Then the lesson is still visible.
+    // After a goal in the last second, the match ends during the next countdown. So hide the lesson, which is still
+    // visible.
     this.you?.deleteLets();
     this.doText('');
     this.scene.banner('matchOverGfk', -1000, 170);

@@ -2,7 +2,7 @@
 export class TO_Object {
   /** Position of the pivot. */
   readonly position: { x: number; y: number };
-  /** Added to the base frame. */
+  /** The frame of an animation. It is added to `baseFrame`. */
   animFrame = 0;
   /** Radians, clockwise. */
   myAngle = 0;
