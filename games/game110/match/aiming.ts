@@ -88,7 +88,7 @@ export class Aiming {
     match.hints.hide();
   }
 
-  /** The ball's place across the lane that belongs to the pointer's position. */
+  /** Where the ball must be across the lane to follow the pointer. */
   getCurMouseBallX(): number {
     const { match } = this;
     const { view, ballBody, initBallBodyX } = match;

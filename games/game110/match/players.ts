@@ -6,10 +6,7 @@ import { back, quad } from '../../../platform/ease.ts';
 import type { Tween } from '../../../platform/tweens.ts';
 import { choice } from './choice.ts';
 
-/**
- * The first frame of each player's picture. A player who waits has this frame, and a player whose turn it is has the
- * next.
- */
+/** Each player's picture has two frames: this one while the player waits, and the next one during the player's turn. */
 const FACES = { human: 0, player1: 2, player2: 4, computer: 6 };
 const BANNER = { grow: 0.3, stay: 0.5 };
 const ICONS_CHANGE = 0.5;

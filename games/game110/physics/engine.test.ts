@@ -21,7 +21,7 @@ test('an object shows where its body was before the step, and a frame counts as 
   expect(body.linearVelocity.y - before).toBeCloseTo(-44, 0);
 });
 
-test('pushes move a body only after it has become dynamic, and it can be used again in the next world', () => {
+test('a static body ignores pushes, and the next world can use it again as a dynamic body', () => {
   world();
   const mesh = new Object3D();
   const held = PhysicsEngine.addCube(mesh, 10, 20, 30, { density: 0.01 });

@@ -32,7 +32,7 @@ test.each([
   [[7, 3, 5], true, ['7', '/', '5'], 5, false],
   [[7, 3, 10], true, ['7', '/', '10'], 11, false],
   [[7, 2], true, ['7', '2'], 2, false],
-])('balls %j, last frame %s: cells %j, sign %i, another ball %s', (pins, isLast, marks, sign, more) => {
+])('balls %j, last frame %s: cells show %j, sign is %i, another ball: %s', (pins, isLast, marks, sign, more) => {
   const record = { pins };
   expect(ballMarks(record, isLast)).toEqual(marks);
   expect(signOf(record)).toBe(sign);

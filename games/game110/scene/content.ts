@@ -14,7 +14,7 @@ export interface SceneContent {
   show?(milliseconds: number): void;
   /** Shows the ball of a player. */
   useBall?(player: number): void;
-  /** Shows the pin machine at this share of its work. It rests if `share` is null. */
+  /** Shows the pin machine when this share of its work is done. The machine rests if `share` is null. */
   sweep?(share: number | null): void;
   /** Shows a flash of light behind the pins. Its strength falls from 1 to 0. */
   flash?(x: number, strength: number): void;

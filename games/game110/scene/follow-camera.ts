@@ -13,7 +13,7 @@ export class FollowCameraControler {
   autoUpdate = true;
   /** Whether the camera has reached `maxZ`, where it stops. */
   gotMaxZ = false;
-  /** Updates `camZ` and `gotMaxZ`, but doesn't move the camera. */
+  /** If true, `camZ` and `gotMaxZ` are still updated, but the camera doesn't move. */
   ignoreSetPos = false;
   camZ: number;
   readonly initDz: number;

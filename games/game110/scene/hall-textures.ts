@@ -30,8 +30,7 @@ export class HallTextures {
 }
 
 /**
- * Whether the graphics card can use the picture. If the page was opened as a file, most web views show such pictures in
- * black.
+ * Whether the graphics card can use the picture. In most web views, it would be black if the page was opened as a file.
  */
 function isForCard(image: HTMLImageElement): boolean {
   if (self.origin !== 'null') return true;

@@ -16,7 +16,7 @@ export interface CameraPlace {
   x: number;
   y: number;
   z: number;
-  /** Degrees: down, to the right, clockwise. */
+  /** In degrees: X turns down, Y to the right, Z clockwise. */
   rotationX: number;
   rotationY: number;
   rotationZ: number;

@@ -24,7 +24,7 @@ interface Coat {
   glow: string;
 }
 
-/** Each robot exists in several colours. The number at the end of a picture's name says which. */
+/** Each robot exists in several colours. A number at the end of a picture's name tells them apart. */
 const COATS: Record<'rollo' | 'spike', readonly Coat[]> = {
   rollo: [
     { shell: '#F7A41D', trim: '#3C4390', glow: '#7BF3FF' },

@@ -122,7 +122,7 @@ export const SCREENS: Frames = {
   }),
   ...Object.fromEntries(['ZIPPO', 'MORO', 'TITAN'].map((name) => [`name_${name.toLowerCase()}`, caption(name, 190)])),
 
-  // The task of each game.
+  // Captions with the task of each game.
   say_paint: caption('DESIGN YOUR BALL', 340),
   say_wash: caption('WASH THE BALL', 300),
   say_build: caption('BUILD THE ROBOT', 330),

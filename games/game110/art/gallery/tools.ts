@@ -283,7 +283,7 @@ const weights: Thing = (paper, [x, y, k = 1]) => {
     });
 };
 
-/** Actions of the robots in a fight. */
+/** Icons for the actions of the robots in a fight. */
 const jab: Thing = (paper, [x, y, k = 1]) => {
   solid(paper, roundRect(-46, -11, 50, 22, 8), { at: [x, y, k], fill: METAL, ...flat });
   solid(paper, soften(union(roundRect(-8, -30, 54, 58, 20), roundRect(2, -36, 24, 20, 8)), 4), {

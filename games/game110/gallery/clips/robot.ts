@@ -49,7 +49,7 @@ function standing(kind: string, change: Partial<Pose>, more: readonly PictureSou
 
 type Key = readonly [frame: number, pose: Partial<Pose>];
 
-/** The frames of an animation. The robot moves smoothly from each key pose to the next. */
+/** The frames of an animation. The robot moves smoothly from one pose in `keys` to the next. */
 function film(kind: string, keys: readonly Key[], more?: (frame: number) => PictureSource[]): FrameSource[] {
   const last = keys[keys.length - 1]![0];
   return Array.from({ length: last + 1 }, (_, frame) => {

@@ -25,7 +25,8 @@ const PACK: PackSource = {
     ...SPIN_CLIPS,
     ...PARTY_CLIPS,
   },
-  // After a fight the game goes back to level 4 or 5, counted from 0. The last level ends the gallery.
+  // The order matters: a fight leads to level 5 if there is another opponent, otherwise to level 4. The last level ends
+  // the gallery.
   levels: [menu, paint, wash, build, corner, ladder, fight, snack, find, party, spin],
 };
 

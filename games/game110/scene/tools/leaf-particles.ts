@@ -19,8 +19,8 @@ interface Particle {
 }
 
 /**
- * Leaves, petals or paper that fall while they circle and spin. The name of `srcMesh` contains the settings: "key=value
- * …".
+ * Leaves, petals or paper that fall while they circle and spin. The name of `srcMesh` contains the settings as
+ * "key=value" pairs.
  */
 export class LeafParticle3D extends Group {
   readonly params: Record<string, number> = {};

@@ -46,8 +46,8 @@ export function endWall(w = 4096) {
 }
 
 /**
- * The whole wall down to the floor, for its reflection in the lane. The picture has only a seventh of the rows that its
- * shape needs: enlarged, they blur like a reflection in polished wood.
+ * The whole wall down to the floor, for its reflection in the lane. The picture has only a seventh of the rows that it
+ * needs. When it is enlarged, it blurs like a reflection in polished wood.
  */
 export function mirroredWall(w = 1024) {
   const k = w / (2 * HALL_HALF);

@@ -2,9 +2,7 @@ import { type Context, newCanvas } from '../../../../../art/base/canvas.ts';
 import { rgba } from '../../../../../art/base/colour.ts';
 import { shaded } from '../../../../../art/ui/paper.ts';
 
-/**
- * The reflection of the hall in a ball, as two round pictures: gloss on a coloured ball (left), a metal ball (right).
- */
+/** Reflections of the hall, as two round pictures: on the left for coloured balls, on the right for metal balls. */
 export function room(size = 256) {
   const [canvas, context] = newCanvas(size * 2, size);
   const at = (x: number) => {
