@@ -23,7 +23,7 @@ import type { BackgroundId } from './screens/background.ts';
 export const sheets = sheetsOf({ uiButs, uiElements, colours, wheels, hudElements, carLogos });
 export type PictureName = keyof typeof sheets.oImageIds;
 
-/** All cars name their parts alike: each has sheets of its own. */
+/** The parts of all cars have the same names, so each car has its own sheets. */
 export const carSheets = [
   sheetsOf({ car0 }),
   sheetsOf({ car1 }),
@@ -45,7 +45,7 @@ export const oImageIds = { ...carSheets[0]!.oImageIds, ...sheets.oImageIds };
 const burst = (frames: number) => ({ exploding: Array.from({ length: frames }, (_, frame) => frame) });
 const atlas = (...names: string[]): AssetEntry[] => sheetAssets(sheets, 'webp').filter(({ id }) => names.includes(id));
 
-/** What the first screen shows, and what asks to turn the phone. */
+/** Pictures of the first screen, and of the message that asks players to turn their phone. */
 export const assetList: readonly AssetEntry[] = [
   { id: 'title', file: 'images/title.jpg' },
   { id: 'topFlare', file: 'images/topFlare.webp' },
@@ -86,21 +86,21 @@ const places: readonly AssetEntry[] = [0, 1, 2].map((place) => ({
 
 const idsOf = (...lists: (readonly AssetEntry[])[]) => lists.flat().map(({ id }) => id);
 
-/** What a menu on this background can't be drawn without. Cars may drive in later. */
+/** Pictures without which a menu with this background can't be drawn. The car may appear later. */
 export const MENU_NEEDS: Record<BackgroundId, readonly string[]> = {
   title: [],
   raceSelectBg: idsOf(inMenus),
   garage: idsOf(inMenus, inGarage),
 };
 
-/** A race between two models in one of the places. */
+/** Pictures that a race between these two models needs at this place. */
 export const raceNeeds = (place: number, models: readonly number[]): string[] => [
   ...idsOf(inMenus, inRaces),
   `roadBg${place}`,
   ...models.map((model) => `car${model}`),
 ];
 
-/** The rest, what the coming race needs before all others. */
+/** All other pictures. Those for the next race come first. */
 export function laterAssets(place: number, models: readonly number[]): AssetEntry[][] {
   const first = new Set(raceNeeds(place, models));
   const firework = { id: 'firework', file: 'images/firework_145x131.png', oAnims: burst(13) };

@@ -18,7 +18,7 @@ type Game = Awaited<ReturnType<typeof openGame>>;
 const told = ({ host }: Game) =>
   host.calls.map(([, name, record]) => (record === undefined ? name : [name, record])) as unknown[];
 
-test('a first race waits for the pedal, is won, paid, stored and reported', async () => {
+test('the first race waits for the pedal, and its prize is paid, stored and reported', async () => {
   const it = await openGame();
   expect(it.go('gotoRaceSelectFromStart', 'gotoRaceStart')).toBe('race');
   const { hud, race } = it.game.scene!;
@@ -60,7 +60,7 @@ test('a first race waits for the pedal, is won, paid, stored and reported', asyn
   ]);
 });
 
-test('a lost race leads to better parts', async () => {
+test('after a lost race, the result leads to the upgrades', async () => {
   const it = await openGame(RICH);
   it.go('gotoRaceSelectFromStart', 'gotoRaceStart');
   it.finish(2000, 1500);
@@ -78,7 +78,7 @@ test('a lost race leads to better parts', async () => {
   await it.host.answer();
   it.frames.play(0.4);
   const onScreen = it.areas();
-  // A turned phone shows the result anew, and the host hears of it again, if it had heard before.
+  // When a phone is turned, the result opens again. If it had already been reported to the host, it is reported again.
   turn();
   expect([it.areas(), told(it).at(-1)]).toEqual([['mute'], 'SCREEN_LEVELRESULT']);
   it.frames.play(2.1);
@@ -96,7 +96,7 @@ test('a lost race leads to better parts', async () => {
   expect([race.user.boostTriggered, it.areas().includes('nitroBoost')]).toEqual([true, false]);
 });
 
-test('a pause stops everything and gives back what was there; a race that is left counts for nothing', async () => {
+test("a pause stops everything and later restores the buttons, and a race that is given up doesn't count", async () => {
   const it = await openGame(RICH);
   it.go('gotoRaceSelectFromStart', 'gotoRaceStart', 'pause');
   const { race, hud } = it.game.scene!;
@@ -108,7 +108,7 @@ test('a pause stops everything and gives back what was there; a race that is lef
   ]);
   it.go('pause');
   expect(it.areas()).toContain('accPedal');
-  // Paused in the very frame of the launch, it goes on with the gears.
+  // If the player pauses in the frame of the launch, the gear button appears after the pause.
   race.launch();
   it.go('pause', 'resumeFromPause');
   expect(it.areas()).toContain('gearChange');
@@ -128,7 +128,7 @@ test('a pause stops everything and gives back what was there; a race that is lef
   expect([it.studio.gameState, it.text()]).toEqual(['start', RICH]);
 });
 
-test('the page reads and changes the race that runs', async () => {
+test('scripts of the page can read and change the current race', async () => {
   const it = await openGame(RICH);
   const page = it.host.page as unknown as Record<string, () => void> & {
     manualPause: boolean;
@@ -164,7 +164,7 @@ test('the result waits for an advert of any length, but not for a host that neve
   expect(it.areas()).toContain('gotoRaceSelectFromComplete');
 });
 
-test('career and quick races on one panel', async () => {
+test('career races and quick races share one panel', async () => {
   const it = await openGame(RICH);
   expect(it.go('gotoRaceSelectFromStart', 'switchQuickRaceFromCareer')).toBe('quickRacePreview');
   expect(it.game.raceType).toBe('quickRaceEasy');
@@ -180,7 +180,7 @@ test('career and quick races on one panel', async () => {
   expect(it.game.raceType).toBe('quickRaceMedium');
 });
 
-test('the garage: buy, choose, sell; a choice that nothing has stored is forgotten', async () => {
+test("the player can buy, select and sell cars, and a selection that wasn't stored is forgotten", async () => {
   const it = await openGame(RICH);
   const { game } = it;
   it.go('gotoGarageFromStart');
@@ -199,7 +199,7 @@ test('the garage: buy, choose, sell; a choice that nothing has stored is forgott
   expect(it.text()).toBe('89301,350,22,0,4,9000,2000,2,000000000000000000');
 });
 
-test('looks are tried on, bought, and taken off again, also when the phone is turned', async () => {
+test("looks can be tried, bought and taken off, and turning the phone takes off looks that aren't bought", async () => {
   const it = await openGame(RICH);
   const { game } = it;
   const car = game.aUserGarageData[0]!;
@@ -230,7 +230,7 @@ test('looks are tried on, bought, and taken off again, also when the phone is tu
   expect([car.colour, car.shadow, it.text()]).toEqual([2, 0, '89900,350,22,0,4,9000,2000,1,000200000000000000']);
 });
 
-test('two quick taps lead into a race, but not away from a car that was just bought', async () => {
+test("a double tap starts a race, but doesn't leave the garage after the player has bought a car", async () => {
   const it = await openGame(RICH, true);
   const tapTwice = (x: number, y: number) => {
     for (let tap = 0; tap < 2; tap++) {
@@ -241,7 +241,7 @@ test('two quick taps lead into a race, but not away from a car that was just bou
     return it.studio.gameState;
   };
   it.go('gotoGarageFromStart');
-  // The way back lies where the way in was.
+  // The button back to the garage is in the same place as the button that opened the shop.
   expect(tapTwice(102, 414)).toBe('shop');
   it.go('shopScrollRight');
   expect(tapTwice(102, 414)).toBe('garage');
@@ -251,7 +251,7 @@ test('two quick taps lead into a race, but not away from a car that was just bou
   expect(tapTwice(614, 377)).toBe('race');
 });
 
-test('the credits reset the record, the mute stays, and nothing mutes under the pause of the host', async () => {
+test("the credits reset the record but keep the mute setting, and the host's pause blocks the mute button", async () => {
   const it = await openGame(RICH);
   it.studio.presence.qorvelaPauseActive = true;
   it.go('mute');
@@ -262,7 +262,7 @@ test('the credits reset the record, the mute stays, and nothing mutes under the 
   expect([it.text(), it.studio.store.read('muted')]).toEqual(['250,100,11,0,0,0,0,1,000000000000000000', '1']);
 });
 
-test('what was won in another window is there when the player comes back', async () => {
+test('progress from another window is loaded when the player comes back', async () => {
   const it = await openGame();
   it.go('gotoGarageFromStart');
   it.studio.running.causes.add('hidden');
@@ -272,13 +272,13 @@ test('what was won in another window is there when the player comes back', async
   it.go('gotoUpgradeFromGarage', 'upgradeBuy');
   expect(it.text()).toBe('89850,350,22,0,4,9000,2000,1,000000000100000000');
 
-  // Paint that was bought there stays on, also where others are tried.
+  // Paint that was bought in the other window stays on the car, even while the player tries other paints.
   it.go('backToGarageFromUpgrade', 'gotoCustomiseFromGarage');
   it.studio.store.write('haldorixv4', RICH.replace(',0000', ',0002'));
   window.dispatchEvent(new Event('storage'));
   expect(it.game.aUserGarageData[0]!.colour).toBe(2);
 
-  // Won there, too, the race that is driven is paid, but no other one is skipped for it.
+  // The other window has won the same race. The player still gets a prize for it, but the career doesn't skip a race.
   it.go('backToGarageFromCustomise', 'gotoRaceSelectFromGarage', 'gotoRaceStart');
   it.studio.store.write('haldorixv4', RICH.replace(',22,', ',23,'));
   window.dispatchEvent(new Event('storage'));
@@ -287,7 +287,7 @@ test('what was won in another window is there when the player comes back', async
   expect(it.text()!.split(',').slice(0, 5)).toEqual([String(90000 + totalReward), expect.anything(), '23', '0', '5']);
 });
 
-test('the page turns all sound off and on; a press proves that a page is seen, whatever it says', async () => {
+test('scripts of the page can turn all sound off and on, and a press proves that the page is visible', async () => {
   const it = await openGame(RICH);
   const { gameAudio } = it.host.page as { gameAudio: { muted: boolean } };
   const { causes, silence } = it.studio.running;

@@ -10,7 +10,7 @@ import { CarElement } from './screens/car.ts';
 import { Hud } from './screens/hud.ts';
 import type { DragRacing } from './world.ts';
 
-/** Lets scripts of the page make what the game is made of. */
+/** Classes with which scripts of the page can create parts of the game. */
 export function pageClasses(game: DragRacing) {
   const { studio } = game;
   const data = (id: string) => studio.assetLib.getData(id);

@@ -34,7 +34,7 @@ const SCREENS = {
   initCustomise,
 };
 
-/** All sound at once, as the page turns it off and on for the host and while it can't be seen. */
+/** With this, the page turns all sound off and on: for the host, and while the page is hidden. */
 function soundOfPage({ running: { silence, causes }, audio }: Studio) {
   let isOff = false;
   return {
@@ -43,13 +43,13 @@ function soundOfPage({ running: { silence, causes }, audio }: Studio) {
     },
     set muted(on) {
       isOff = on;
-      // What is silent for a reason of its own is heard again when that goes.
+      // A hidden page is silent anyway, and its sound must return when the page is visible again.
       silence.set('page', on && !causes.has('hidden'));
     },
   };
 }
 
-/** Makes the game's state readable on the page under its own names, and lets the page open its screens. */
+/** Lets scripts of the page read the game's state and open its screens. */
 export function publishGame(game: DragRacing): void {
   const { page } = game.studio.world;
   publishClasses(page, pageClasses(game));

@@ -10,11 +10,11 @@ import { reopen, reopenWhenTurned, takeOver } from './screens/reopen.ts';
 import { initStartScreen } from './screens/start.ts';
 import { DragRacing } from './world.ts';
 
-/** Loads the game as soon as its bundle is there, and opens its first screen. */
+/** Creates the game, loads its files and opens its first screen. */
 export function start(studio: Studio): DragRacing {
   const game = new DragRacing(studio);
   publishGame(game);
-  // The canvas has one shape on all phones: its sides fade into the picture around it.
+  // The canvas has the same shape on all phones. This shadow lets its sides fade into the picture around it.
   studio.canvas.style.boxShadow = '0 0 36px 12px rgba(6, 8, 32, 0.7)';
   studio.butEventHandler = butEventHandler(game);
   studio.onReturn = () => {

@@ -6,7 +6,7 @@ export default {
   ...raceWay,
   async toPlay(game) {
     await tapArea(game, 'gotoRaceSelectFromStart');
-    // The screen hears nothing before its pictures are there.
+    // The screen ignores taps until its pictures are loaded.
     await game.until('assetLib.has("uiElements")', 60);
     await tapArea(game, 'gotoRaceStart');
     await game.until('gameState === "race" && assetLib.has("road")', 60);

@@ -12,7 +12,7 @@ import type { CarElement } from './screens/car.ts';
 import type { DragPanel } from './screens/panel.ts';
 import type { RaceScene } from './screens/race-scene.ts';
 
-/** What all screens share: the player's career and garage, and what is chosen on the screens. */
+/** State that all screens share: the player's career and garage, and what is selected on the screens. */
 export class DragRacing extends RaceWorld {
   readonly saveDataHandler: DragRecord;
   oUserCareerData!: CareerRecord;
@@ -32,7 +32,7 @@ export class DragRacing extends RaceWorld {
     this.readRecord();
   }
 
-  /** Goes back to what was stored last. */
+  /** Restores the career and the garage from the stored record. */
   readRecord(): void {
     this.oUserCareerData = this.saveDataHandler.getCareerData();
     this.aUserGarageData = this.saveDataHandler.getGarageData();

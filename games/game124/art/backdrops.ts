@@ -26,7 +26,7 @@ import { title } from './parts/title.ts';
 const [W, H] = [700, 450];
 const K = 2;
 
-/** The road at night, its horizon at a height of the picture. */
+/** The road at night. `horizon` is the height of the horizon in the picture. */
 function night(horizon: number, scroll = 120): Canvas {
   const [canvas, context] = newCanvas(W * K, H * K);
   const scale = horizon / 180;
@@ -34,7 +34,7 @@ function night(horizon: number, scroll = 120): Canvas {
   drawBands(context, roadBands(ASPHALT, K), scroll, K);
   context.drawImage(roadside(harbour, K), scroll * K, 0, W * K, 203 * K, 0, -23, W, 203);
   context.setTransform(K, 0, 0, K, 0, 0);
-  // The road lies in the colours of the sky above it.
+  // Gives the road the colours of the sky above it.
   const dusk = context.createLinearGradient(0, horizon, 0, H);
   dusk.addColorStop(0, 'rgba(60,32,120,0.55)');
   dusk.addColorStop(1, 'rgba(10,10,50,0.72)');
@@ -54,7 +54,7 @@ function small(canvas: Canvas, blur = 0, shade = 0): Canvas {
   return out;
 }
 
-/** Puts a drawing on a picture. */
+/** Draws something on top of a picture. */
 const over =
   (ground: () => Canvas, paint: (paper: Paper) => void): Draw =>
   () => {
@@ -103,7 +103,7 @@ function phone(paper: Paper): void {
   word(paper, 'TURN YOUR PHONE', 350, 384, { ...MESSAGE.gold, size: 58, warp: undefined });
 }
 
-/** What windows of other shapes than the canvas show beside it: the same night, far out of focus. */
+/** Fills the space beside the canvas in windows of another shape: the same road at night, strongly blurred. */
 const around: Draw = () => {
   const [canvas, context] = newCanvas(900, 450);
   context.filter = 'blur(16px)';
@@ -114,7 +114,7 @@ const around: Draw = () => {
   return canvas;
 };
 
-/** The bar's frame; the kit fills it, 16 high, from 2 below its top on. */
+/** Top of the loading bar. The kit fills the bar 16 pixels high, starting 2 pixels below this. */
 const LOADING_TOP = 384;
 function loading(paper: Paper): void {
   title(paper, 350, 166, 92);

@@ -17,12 +17,12 @@ const frame = (w: number, h: number, draw: Draw): AtlasFrame => ({ w, h, draw: e
 const full = (w: number, h: number, look: ButtonLook) => frame(w, h, buttonPicture(w, h, look));
 const tool = (label: string) => full(168, 56, { label, tone: TONES.blue });
 
-/** The way to the race stands out on every screen. */
+/** The button that starts a race stands out on every screen. */
 const raceBut = drawing(140, 122, (paper) =>
   button(paper, 70, 58, { w: 130, h: 102 }, { tone: TONES.green, label: 'RACE', labelSize: 0.43, corner: 0.44 }),
 );
 
-/** Its price is written below the word. */
+/** The game writes the price below the word. */
 const sellBut = drawing(155, 77, (paper) => {
   button(paper, 89, 36, { w: 118, h: 60 }, { tone: TONES.amber, corner: 0.26 });
   label(paper, 'SELL', 42, 24, { size: 20, align: 'left' });

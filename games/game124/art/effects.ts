@@ -3,9 +3,9 @@ import { burst, sparks } from '../../../art/ui/firework.ts';
 import { inMiddle } from '../../../art/ui/race/middle.ts';
 import { type PuffLook, puffFrames, tyreSmoke } from '../../../art/world/effects/puff.ts';
 
-/** Thin: cars are seen through it. */
+/** Thin smoke, so that the cars behind it are visible. */
 const smoke: PuffLook = { ...tyreSmoke, thick: 0.55 };
-/** Flat and quick. */
+/** Flat smoke that disappears quickly. */
 const exhaust: PuffLook = { ...smoke, seed: 'exhaust', size: 0.42, spread: 0.5, rise: 0.08, clouds: 9 };
 
 const SPARKS = sparks('finish', [

@@ -18,14 +18,14 @@ import { startLights } from '../../../art/ui/race/start-lights.ts';
 import { tip } from '../../../art/ui/race/tip.ts';
 import { careerRows } from './parts/career-rows.ts';
 
-/** A word below the instruments' upper edge; its frame is larger than the word, the race goes on beside it. */
+/** A word below the upper instruments. Its frame is larger than the word, and transparent around it. */
 const message = (text: string, look: WordLook, wide = 430, high = 88, h = 163): AtlasFrame => ({
   w: 577,
   h,
   draw: inMiddle(577, h, enlarged(wordPicture(text, wide, high, { size: 100, ...look }))),
 });
 
-/** Everything that doesn't move. */
+/** The instruments without their moving parts. */
 const instruments = drawing(700, 450, dashboard);
 
 export default [

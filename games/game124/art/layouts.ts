@@ -1,7 +1,7 @@
 import { data, type Recipe } from '../../../art/recipe.ts';
 import { CARS } from '../../../art/world/vehicles/side/cars/index.ts';
 
-/** Where the parts of each car lie, for the game, which puts them together. */
+/** Positions of each car's parts. The game draws the cars from these parts. */
 const rows = CARS.map(({ layout: { exhaust, ground, brakes, wheels, shadow, wheel } }) => ({
   xExhaust: exhaust[0],
   yExhaust: exhaust[1],

@@ -34,7 +34,7 @@ function racePreview(paper: Paper): void {
   statusStrip(paper);
 }
 
-/** The two points between the parts of a time that is written at x, y. */
+/** Draws the two colons of a time. The game writes the time itself at (x, y). */
 function clockPoints(paper: Paper, x: number, y: number): void {
   const context = paper.at();
   context.fillStyle = '#FFE9B0';

@@ -19,7 +19,7 @@ const frame = (w: number, h: number, draw: Draw): AtlasFrame => ({ w, h, draw })
 const stage = (step: number) =>
   painted(130, 30, (paper) => label(paper, `STEP ${step}`, 0, 15, { ...GOLDEN, size: 26, align: 'left' }));
 
-/** The part, and below it what it is good for. */
+/** The name of a part, and below it the part's effect. */
 const part = (name: string, good: string) =>
   painted(215, 72, (paper) => {
     label(paper, name, 0, 18, {
@@ -43,7 +43,7 @@ const parts = (tab: string): Record<string, AtlasFrame> => {
   return Object.fromEntries(steps.map((name, i) => [`${tab}${i + 1}Text`, part(name, good)]));
 };
 
-/** A look at the place where the next race runs. */
+/** A preview of the place of the next race. */
 const preview = (look: RoadsideLook) =>
   frame(
     237,
@@ -62,7 +62,7 @@ const preview = (look: RoadsideLook) =>
     ),
   );
 
-/** What a screen is good for, beside the button that buys. */
+/** A tip about a screen, beside the button that buys. */
 const advice = (...lines: string[]) => painted(306, 66, (paper) => tip(paper, 306, 66, lines, 'right'));
 
 export default [

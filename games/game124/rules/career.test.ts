@@ -21,7 +21,7 @@ import { gearShiftMultiplier, newPrize, settleRace, startMultiplier } from './re
 
 const RULES = { launchWindow: 0.05, perfectShift: 0.2, goodShift: 0.4 };
 
-/** A player as a record makes him, with some of the career changed. */
+/** A player with a new record, and with these changes to the career. */
 function playerWith(change: Partial<Owner['oUserCareerData']> = {}) {
   const player = {} as Owner;
   const store = testStore();
@@ -31,7 +31,7 @@ function playerWith(change: Partial<Owner['oUserCareerData']> = {}) {
   return { player, record, store, career: player.oUserCareerData };
 }
 
-/** Share of races that somebody wins who taps this many seconds off the mark. */
+/** Share of races that a player wins who changes gear up to this many seconds too early or too late. */
 function wins(player: Owner, off: number): number {
   const { distance } = getRaceData(player, 'career');
   const races = Array.from({ length: 20 }, (_, seed) =>
@@ -47,7 +47,7 @@ function wins(player: Owner, off: number): number {
   return races.filter(({ user, enemy }) => user.finishTime <= enemy.finishTime).length / races.length;
 }
 
-test('beginners win the first stage in the first car; the third asks for better parts', () => {
+test('beginners can win the first stage with the first car, but the third stage needs better parts', () => {
   const { player, career } = playerWith();
   expect(wins(player, 0.25)).toBeGreaterThan(0.8);
   Object.assign(career, { careerStage: 3, careerRace: 3, cash: 5250 });
@@ -67,7 +67,7 @@ test.each([
   expect(getRaceData(player, 'career')).toEqual(getRaceData(player, 'career'));
 });
 
-test('opponents: models stay in the catalogue, finals are ahead, quick races follow the own car', () => {
+test("opponents drive existing models, a stage's last race is harder, and quick races suit the player's car", () => {
   const { player, career } = playerWith();
   expect(getEnemy(player, 'career').nitro).toBe(0);
   for (let careerStage = 1; careerStage < 40; careerStage++)
@@ -90,7 +90,7 @@ test('opponents: models stay in the catalogue, finals are ahead, quick races fol
   ]);
 });
 
-test('the races of a stage lead through all places, and no opponent drives a new player’s car', () => {
+test('the races of a stage visit all three places, and no opponent has the same car as a new player', () => {
   const { player, career } = playerWith();
   for (let careerStage = 1; careerStage <= 10; careerStage++) {
     const places = Array.from({ length: getMaxRaces({ ...career, careerStage }) }, (_, race) => {
@@ -104,11 +104,11 @@ test('the races of a stage lead through all places, and no opponent drives a new
 });
 
 test.each([
-  // A lead, multipliers, and what is paid for them.
+  // A lead in hundredths of a second, the multipliers, and the prize for them.
   { lead: 30, start: 1.4, gears: 1.5, total: 529, levelNum: 144, careerRace: 2 },
   { lead: 0, start: 1, gears: 1, total: 245, levelNum: 120, careerRace: 2 },
   { lead: -1, start: 1, gears: 1, total: 94, levelNum: 108, careerRace: 1 },
-])('a lead of $lead hundredths pays $total', ({ lead, start, gears, total, levelNum, careerRace }) => {
+])('a lead of $lead hundredths of a second pays $total', ({ lead, start, gears, total, levelNum, careerRace }) => {
   const { player, career } = playerWith();
   const race = {
     ...newPrize(getRaceData(player, 'career')),
@@ -123,7 +123,7 @@ test.each([
   expect(career).toMatchObject({ cash: 250 + total, levelNum, careerRace, totalDistance: 250, totalWinnings: total });
 });
 
-test('the last win of a stage opens the next one, a quick race moves nothing', () => {
+test("the last win of a stage opens the next stage, and a quick race doesn't change the career", () => {
   const { player, career } = playerWith({ careerStage: 3, careerRace: 3 });
   const race = () => ({
     ...newPrize({ reward: 100, background: 0 }),
@@ -137,14 +137,14 @@ test('the last win of a stage opens the next one, a quick race moves nothing', (
   expect([career.careerStage, career.careerRace, career.racesWon]).toEqual([4, 1, 2]);
 });
 
-test('grades become multipliers', () => {
+test('accurate launches and gear changes give higher multipliers', () => {
   expect([0.1, 0.2, 0.4, 1.6].map(startMultiplier)).toEqual([1.5, 1.4, 1.2, 1]);
   const prize = newPrize({ reward: 1, background: 0 });
   expect(gearShiftMultiplier(prize)).toBe(1);
   expect(gearShiftMultiplier({ ...prize, gearsShifted: 3, gearShiftMultiplierTotal: 1.9 + 1.7 + 1.5 })).toBe(1.5);
 });
 
-test('cars, parts and looks are bought once, at their price, and sold for less', () => {
+test('cars, parts and looks can be bought once, at their price, and a car is sold for less', () => {
   const { player, career } = playerWith({ cash: 2795 + 150 });
   expect([buyCar(player, 0), buyCar(player, 2), buyCar(player, 1)]).toEqual([false, false, true]);
   expect(career).toMatchObject({ cash: 150, curCarId: 1, carsOwned: 2 });
@@ -169,13 +169,13 @@ test('cars, parts and looks are bought once, at their price, and sold for less',
   expect(shouldUpgrade(player)).toBe(true);
 });
 
-test('the catalogue rates its cars as the shop shows them', () => {
+test('the cars have the ratings that the shop shows', () => {
   expect(aCarBaseData.map(getRating)).toEqual([190, 213, 226, 293, 358, 346, 372, 405, 392, 463, 422, 487]);
 });
 
 const FIRST = '250,100,11,0,0,0,0,1,000000000000000000';
 
-test('the record: exact texts, and what comes back from them', () => {
+test('the record is stored as an exact text, and the same values are read from it', () => {
   const { player, record, store, career } = playerWith({ cash: 9999, careerStage: 10 });
   expect(store.texts.get('haldorixv4')).toBe(FIRST);
   buyCar(player, 1);
@@ -186,7 +186,7 @@ test('the record: exact texts, and what comes back from them', () => {
   const next = new DragRecord('haldorixv4', store, player);
   expect(next.getCareerData()).toEqual(career);
   expect(next.getGarageData()[0]).toMatchObject({ gearNum: 6, rims: 14, nitro: 0.31 });
-  // A car with a look that doesn't exist is still the player's.
+  // A car with a look that doesn't exist stays in the player's garage.
   store.texts.set('haldorixv4', text.replace('000314', '000399'));
   expect(new DragRecord('haldorixv4', store, player).getGarageData()[0]).toMatchObject({ rims: 14, nitro: 0.31 });
   next.resetData();
@@ -197,13 +197,13 @@ test.each([
   ['rubbish', FIRST],
   ['900,250,38,0,5,10,20,1', '900,250,11,0,5,10,20,1,000000000000000000'],
   ['900,7,37,4,-5,x,20,1,12,990000000000000000,010203040000000000', '900,100,37,0,0,0,20,1,010203040000000000'],
-])('a damaged record %s keeps what is sound', (text, sound) => {
+])('the damaged record %s keeps its valid fields', (text, sound) => {
   const record = new DragRecord('haldorixv4', testStore({ haldorixv4: text }), {} as Owner);
   expect(record.aLevelStore.join()).toBe(sound);
 });
 
 test.each([1, 2, 3])(
-  'an average player (%i) who drives a quick race now and then is never stopped for long',
+  'an average player (%i) who sometimes drives a quick race never loses too many races in a row',
   (seed) => {
     const { player } = playerWith();
     const most = mostDefeats({

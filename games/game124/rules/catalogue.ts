@@ -5,14 +5,14 @@ interface CatalogueCar extends Vehicle {
   cost: number;
 }
 
-/** Price of a first step, how much dearer each further one is, and what the last one reaches. */
+/** Price of the first step, how much more each further step costs, and the value that the last step reaches. */
 interface Upgrade {
   startCost: number;
   increaseAmount: number;
   maxUpgradeLevel: number;
 }
 
-/** Rims, gears, engine, gear box, grip, weight, price. */
+/** For each car: rims, number of gears, engine, gear box, grip, weight, price. */
 const CARS = [
   [0, 6, 0.29, 0.19, 0.23, 0.54, 1595],
   [0, 6, 0.33, 0.24, 0.36, 0.62, 2795],
@@ -28,7 +28,10 @@ const CARS = [
   [10, 8, 0.82, 0.78, 0.78, 0.41, 500000],
 ] as const;
 
-/** Rise of each price, first prices and last levels in the order of the tabs. */
+/**
+ * For each car: how much more each step costs, the prices of the first steps, and the values that the last steps reach.
+ * Prices and values are in the order of the tabs.
+ */
 const UPGRADES = [
   [50, [150, 100, 75, 75, 150], [0.34, 0.26, 0.37, 0.41, 0.31]],
   [50, [200, 150, 100, 100, 200], [0.43, 0.33, 0.43, 0.5, 0.37]],

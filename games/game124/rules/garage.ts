@@ -15,9 +15,9 @@ import {
 import { totalSteps, type UpgradeTab, updateStats } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { aCarBaseData, aUpgradeData } from './catalogue.ts';
 
-/** How many of each look there are. */
+/** Number of looks of each kind. */
 export const LOOKS: Record<LookTab, number> = { colour: 4, rims: 15, shadow: 5 };
-/** This many of them show at a time. */
+/** Number of looks that are visible at the same time. */
 export const LOOKS_SHOWN = 6;
 /** A look costs as much as the first step of this upgrade. */
 const PRICED_AS: Record<LookTab, UpgradeTab> = { colour: 'acc', rims: 'wheels', shadow: 'engine' };
@@ -34,11 +34,11 @@ export const customiseCost = (car: Vehicle, tab: LookTab): number => upgradesOf(
 export const getSellCost = (car: Vehicle): number =>
   Math.round(0.75 * aCarBaseData[car.body]!.cost + totalSteps(car) * upgradesOf(car).engine.increaseAmount);
 
-/** Paid after each race for every look that isn't the factory's. */
+/** Bonus after each race, for every look that differs from the one that the car was sold with. */
 export const getCutomBonus = (car: Vehicle): number =>
   10 * (car.body + 1) * LOOK_TABS.filter((tab) => car[tab] !== aCarBaseData[car.body]![tab]).length;
 
-/** Brings the stats of all cars in line with their steps. */
+/** Calculates the values of all cars from their upgrades. */
 export function refreshStats(cars: Vehicle[]): void {
   for (const car of cars) updateStats(car, aCarBaseData[car.body]!, aUpgradeData[car.body]!);
 }
@@ -56,7 +56,7 @@ export function buyUpgrade(player: Owner, tab: UpgradeTab, cost = upgradeCost(cu
   return isBought;
 }
 
-/** Makes the look that is tried on the car's own. */
+/** Buys the look that the player is trying. */
 export function buyLook(player: Owner, tab: LookTab, fitted: Looks, cost: number): boolean {
   const car = currentVehicle(player);
   if (car[tab] === fitted[tab] || !pay(player, cost)) return false;
@@ -64,7 +64,7 @@ export function buyLook(player: Owner, tab: LookTab, fitted: Looks, cost: number
   return true;
 }
 
-/** After a defeat, whoever has the money for better parts is shown the way to them. */
+/** Whether a player who has lost a race has enough money for better parts. The result then leads to the upgrades. */
 export function shouldUpgrade(player: Owner): boolean {
   const { startCost, increaseAmount } = upgradesOf(currentVehicle(player)).engine;
   return canImprove(player, 3 * increaseAmount + startCost);

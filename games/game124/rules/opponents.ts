@@ -14,11 +14,11 @@ type Opponent = Machine & Looks;
 
 export interface RaceData {
   reward: number;
-  /** Of the opponent's car. */
+  /** Rating of the opponent's car. */
   rating: number;
-  /** Metres. */
+  /** In metres. */
   distance: number;
-  /** Which of the three places it runs through. */
+  /** Which of the three places the race uses. */
   background: number;
 }
 
@@ -32,10 +32,13 @@ export const getMaxRaces = ({ careerStage }: CareerRecord): number => racesInSta
 const isFinal = (career: CareerRecord) => career.careerRace === getMaxRaces(career);
 const model = (number: number) => clamp(number, 0, LAST_MODEL);
 
-/** Names the sequences of chance from which a career is drawn: with these it doesn't stay at one place for long. */
+/** Seed for the random numbers of the career. With this seed, the races don't stay at one place for long. */
 const CAREER = 40718;
 
-/** A race that is lost and tried again meets the same opponent; quick races change with the player's money. */
+/**
+ * Random numbers for a race. A career race that the player repeats has the same opponent. Quick races change with the
+ * player's money.
+ */
 const chanceOf = ({ careerStage, careerRace, cash }: CareerRecord, type: RaceType): Random =>
   seeded(type === 'career' ? `${CAREER} ${careerStage + careerRace}` : cash);
 
@@ -46,7 +49,10 @@ function looks(random: Random, body: number): Looks & { body: number; gearNum: n
   return { body, colour, rims, shadow, gearNum: aCarBaseData[body]!.gearNum };
 }
 
-/** Career opponents grow with the stage, whatever the player drives; each final is half a stage ahead. */
+/**
+ * An opponent in the career. Opponents get better with each stage, whatever car the player drives. In the last race of
+ * a stage, they are half a stage ahead.
+ */
 function careerOpponent(random: Random, career: CareerRecord): Opponent {
   const { careerStage } = career;
   const usual = Math.round(0.5 * (careerStage - 1)) + Math.round(3 * random() - 1);
@@ -63,7 +69,10 @@ function careerOpponent(random: Random, career: CareerRecord): Opponent {
   };
 }
 
-/** The player's own model as bought, half or fully upgraded, under another body. */
+/**
+ * An opponent with the values of the player's own model: without upgrades, or with half or all of them. The car can
+ * look like another model.
+ */
 function quickOpponent(random: Random, player: Owner, type: QuickRace): Opponent {
   const own = currentVehicle(player).body;
   const { body, upgraded } = QUICK[type];
@@ -74,7 +83,8 @@ function quickOpponent(random: Random, player: Owner, type: QuickRace): Opponent
     return base + upgraded * (aUpgradeData[own]![tab].maxUpgradeLevel - base) + noise();
   };
   const stats: Stats = { engine: stat('engine'), gearBox: stat('acc'), grip: stat('wheels'), nitro: 0, weight: 0 };
-  // The cheapest opponents have no nitro; the draw is taken all the same.
+  // The easiest opponents have no nitro. `stat` is called in any case, so that the random numbers after it stay the
+  // same.
   stats.nitro = Math.max(0, stat('nitro')) * Math.sign(upgraded);
   stats.weight = stat('weight');
   return { ...outside, ...stats };
@@ -98,7 +108,7 @@ function prize(player: Owner, type: RaceType): Pick<RaceData, 'reward' | 'distan
   return { reward, distance: 250 + 250 * Math.round(chanceOf(career, type)() * longest) };
 }
 
-/** What the coming race is worth, and where it runs. */
+/** Prize, distance and place of the next race, and the rating of the opponent. */
 export function getRaceData(player: Owner, type: RaceType): RaceData {
   const random = chanceOf(player.oUserCareerData, type);
   const rating = getRating(makeOpponent(random, player, type));

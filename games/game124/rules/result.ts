@@ -4,15 +4,15 @@ import { isLost, type RaceProgress } from '../../../kits/canvas-studio/race/race
 import { getCutomBonus } from './garage.ts';
 import { getMaxRaces, type RaceType } from './opponents.ts';
 
-/** What a race is worth, beside how it went. */
+/** The prize for a race, and the values from which it is calculated. */
 interface Prize {
   reward: number;
   background: number;
-  /** For the launch, from 1 to 1.5. */
+  /** Multiplier for the launch, from 1 to 1.5. */
   startMultiplier: number;
   gearShiftMultiplierTotal: number;
   gearsShifted: number;
-  /** For the changes of gear, from 1 to 1.8. */
+  /** Multiplier for the gear changes, from 1 to 1.8. */
   gearShiftMultiplier: number;
   timeBonus: number;
   customBonus: number;
@@ -38,7 +38,7 @@ export const newPrize = ({ reward, background }: Pick<Prize, 'reward' | 'backgro
   newLevel: false,
 });
 
-/** Accuracy of a launch → its multiplier. */
+/** Converts the accuracy of a launch to its multiplier. */
 export const startMultiplier = (accuracy: number): number =>
   Math.max(1, Math.round(10 * (1.5 - (accuracy - 0.1)) + 1e-9) / 10);
 

@@ -10,7 +10,7 @@ import type { DragRacing } from '../world.ts';
 
 type Shown = Machine & Looks;
 
-/** A car from the side, put together from its parts. */
+/** A car from the side, drawn from its parts. */
 export class CarElement extends RaceVehicle {
   readonly aPartsPosData = aPartsPosData;
 
@@ -18,7 +18,7 @@ export class CarElement extends RaceVehicle {
     private readonly game: DragRacing,
     isUser: boolean,
     override readonly oCarTypeData: Shown,
-    /** None in the garage. */
+    /** The car's state in a race. In the garage it is null. */
     readonly racer: Racer | null = null,
     tweens: Tweens = game.studio.tweens,
   ) {
@@ -26,7 +26,7 @@ export class CarElement extends RaceVehicle {
     tune(oCarTypeData);
   }
 
-  /** Where the exhaust ends, and this many pixels of the car's own behind it. */
+  /** The end of the exhaust, or a point that is `behind` pixels of the car's picture behind that end. */
   exhaust(behind: number): { x: number; y: number } {
     const { xExhaust, yExhaust, yGround } = this.layout;
     return { x: this.x + (xExhaust - behind) * this.scale, y: this.y + (yExhaust + yGround) * this.scale };
@@ -42,7 +42,7 @@ export class CarElement extends RaceVehicle {
       const height = y + (layout.yWheels + yGround) * scale;
       pictures.turned(`rim${car.rims}` as 'rim0', x + wheel * scale, height, wheelRot, scale * wheelScale);
     }
-    // The body rocks on the ground, the rest stays level.
+    // Only the body rocks. The other parts stay level.
     const { ctx } = studio;
     ctx.save();
     ctx.translate(x, y);
@@ -65,7 +65,7 @@ export class CarElement extends RaceVehicle {
     this.sheet.centred(name, this.x + x * scale, this.y + (y + this.layout.yGround) * scale, scale);
   }
 
-  /** As long as the boost is strong; its height flickers. */
+  /** Draws the nitro jet. The stronger the boost, the longer the jet. Its height flickers. */
   private renderJet(boost: number): void {
     const { pictures, studio } = this.game;
     const { width, height } = pictures.frame('nitroJet');

@@ -1,4 +1,4 @@
-/** How every time is written, in a race and after it. */
+/** Layout of all times, during a race and after it. */
 export const CLOCK = {
   sheet: 'numbers1',
   advance: 18,

@@ -24,7 +24,7 @@ export function changeCustomiseTab(game: DragRacing, tab: LookTab): void {
 
 export function initCustomise(game: DragRacing): void {
   const { pictures, studio } = game;
-  // Opened anew while it shows, it keeps what was paid for.
+  // If this screen is already open, the car may have looks that aren't bought. They must not become its own.
   if (studio.gameState !== 'customise') game.keepLooks();
   changeCustomiseTab(game, game.customiseTab);
   game.userCar = new CarElement(game, true, currentVehicle(game));
@@ -49,7 +49,7 @@ export function initCustomise(game: DragRacing): void {
   });
 }
 
-/** Tries a look on. */
+/** Shows a look on the car, so that the player can try it before buying it. */
 export function customiseSelect(game: DragRacing, cell: number): void {
   const { customiseTab: tab } = game;
   if (cell >= LOOKS[tab]) return;

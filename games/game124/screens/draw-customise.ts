@@ -5,7 +5,7 @@ import type { DragRacing } from '../world.ts';
 import { advise, price } from './draw-garage.ts';
 import type { DragPanel } from './panel.ts';
 
-/** What lies in a cell: paint, a rim, or the number of a light with its glow. */
+/** Draws the content of a cell: a paint, a rim, or a light with its number. */
 function sample(game: DragRacing, look: number, x: number, y: number): void {
   const { pictures, customiseTab: tab } = game;
   const { body } = currentVehicle(game);

@@ -6,7 +6,7 @@ import { aCarBaseData } from '../rules/catalogue.ts';
 import { getSellCost } from '../rules/garage.ts';
 import type { DragPanel } from './panel.ts';
 
-/** Bars and numbers of what a car can do; `left`, `top` are those of the first bar. */
+/** Draws bars and numbers for the values of a car. (`left`, `top`) is the corner of the first bar. */
 export function statBlock(panel: DragPanel, car: Stats, left: number, top: number): void {
   for (const [i, tab] of UPGRADE_TABS.entries()) {
     const value = car[UPGRADES[tab].stat];
@@ -22,7 +22,7 @@ const logo = (panel: DragPanel, body: number) => {
   pictures.at(name, 190 - pictures.frame(name).width / 2, 92 + panel.posY);
 };
 
-/** The price on the buy button, which is covered where nothing can be bought. */
+/** Draws the price on the buy button, or covers the button if nothing can be bought. */
 export function price(panel: DragPanel, cost: number, done: 'boughtOverlay' | 'fullOverlay' | null): void {
   const { pictures, oUserCareerData } = panel.game;
   if (done) {
@@ -33,7 +33,7 @@ export function price(panel: DragPanel, cost: number, done: 'boughtOverlay' | 'f
   panel.large(cost, 522, 389);
 }
 
-/** Tells who still has only one car what the screen is good for. */
+/** Shows a tip about the screen to players who have only one car. */
 export function advise(panel: DragPanel, tip: 'shopScreenTip' | 'upgradeScreenTip' | 'customiseScreenTip'): void {
   if (panel.game.aUserGarageData.length === 1) panel.game.pictures.at(tip, 156, 383 + panel.posY);
 }

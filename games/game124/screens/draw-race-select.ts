@@ -1,7 +1,7 @@
 import { getMaxRaces } from '../rules/opponents.ts';
 import type { DragPanel } from './panel.ts';
 
-/** Glyphs of the small digits. */
+/** Frames of the signs that follow the digits. */
 const OF = 10;
 const METRES = 11;
 

@@ -9,14 +9,14 @@ function title({ raceType, oUserCareerData, scene }: DragRacing) {
   return raceType === 'career' && oUserCareerData.careerRace === 1 ? 'stageWonTitle' : 'raceWonTitle';
 }
 
-/** Ten times a multiplier, so far apart that the point between the digits has room. */
+/** Draws a multiplier as two digits. The panel's picture already has the decimal point between them. */
 function multiplier(panel: DragPanel, value: number, y: number): void {
   const digits = String(Math.round(10 * value)).padEnd(2, '0');
   for (const [i, digit] of [...digits].entries())
     panel.game.pictures.glyph('numbers1', Number(digit), 399 + i * 14.3, y + panel.posY, 0.55);
 }
 
-/** The player's car between the buttons. */
+/** Draws the player's car between the buttons. */
 function hero({ game, incY, posY }: DragPanel): void {
   const { userCar, scene } = game;
   if (!userCar || !scene) return;

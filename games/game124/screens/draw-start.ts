@@ -1,6 +1,6 @@
 import type { DragPanel } from './panel.ts';
 
-/** Low sun behind the car: it turns, lies flat on the road, and doesn't slide with the panel. */
+/** Draws the light of a low sun behind the car. It turns, lies flat on the road, and doesn't slide with the panel. */
 export function start(panel: DragPanel): void {
   const { ctx, assetLib, delta } = panel.game.studio;
   const flare = assetLib.getImg('topFlare');

@@ -5,7 +5,7 @@ import { upgradesOf } from '../rules/garage.ts';
 import { advise, price, statBlock } from './draw-garage.ts';
 import type { DragPanel } from './panel.ts';
 
-/** What the next step would add to the bar; it takes something off the weight. */
+/** Shows how the next step would change the bar. The bar for the weight becomes shorter. */
 function preview(panel: DragPanel): void {
   const { pictures, upgradeTab: tab } = panel.game;
   const car = currentVehicle(panel.game);

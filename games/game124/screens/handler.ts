@@ -9,19 +9,19 @@ import { changeRaceType, initRaceSelect, quickRaceFor } from './race-select.ts';
 import { clearData, initCreditsScreen, initStartScreen } from './start.ts';
 import { changeUpgradeTab, initUpgrade, upgradeBuy } from './upgrade.ts';
 
-/** On phones the page may have a way to fill the screen; it works only within a tap. */
+/** On phones, the page may have a function that fills the screen. Browsers allow it only during a tap. */
 function fillScreen({ studio }: DragRacing): void {
   const { launchFullscreen } = studio.world.page as { launchFullscreen?: (element: Element) => unknown };
   if (studio.device.isMobile) launchFullscreen?.(document.documentElement);
 }
 
-/** Under the host's pause, of which the page may know alone, all is silent and stays as it is. */
+/** During the host's pause, the mute button does nothing. Sometimes only the page knows about this pause. */
 export function toggleMute({ studio }: DragRacing, quiet?: boolean): void {
   const { qorvela_paused } = studio.world.page as { qorvela_paused?: boolean };
   if (!studio.presence.qorvelaPauseActive && !qorvela_paused) studio.toggleMute(quiet);
 }
 
-/** They click. */
+/** Buttons that play the usual click. */
 const buttons: Actions<DragRacing> = {
   gotoRaceSelectFromStart: (game) => {
     initRaceSelect(game);
@@ -80,7 +80,7 @@ const chooseLevel = (type: 'quickRaceEasy' | 'quickRaceMedium' | 'quickRaceHard'
   changeRaceType(game, type);
 };
 
-/** They have sounds of their own, or none while nothing happens. */
+/** Buttons with their own sound, or with no sound when nothing happens. */
 const others: Actions<DragRacing> = {
   easyQuickRace: chooseLevel('quickRaceEasy'),
   mediumQuickRace: chooseLevel('quickRaceMedium'),

@@ -7,7 +7,7 @@ import { CLOCK } from './clock.ts';
 
 /** The instruments of a race. */
 export class Hud extends RaceHud {
-  /** Pixels from digit to digit: of the clock before it is scaled, and of the speed. */
+  /** Pixels from one digit to the next: for the clock before it is scaled, and for the speed. */
   number1Space = 18;
   number2Space = 17;
 
@@ -38,7 +38,7 @@ export class Hud extends RaceHud {
     drawDial(this, pictures);
     if (user.machine.nitro > 0) pictures.at('boostBut', 50, 338 + this.nitroPosY);
     pictures.at('gearChange', 540, 330 + this.gearPosY);
-    // Seen through the letters of a message they would only blur it.
+    // Hide the lights while a message is in front of them, because they would make its letters hard to read.
     if (this.showsLights && Math.abs(this.messageX - this.startTimerX) > 150) {
       const lights = `startLights${this.startLightState}` as PictureName;
       pictures.at(lights, this.startTimerX - pictures.frame(lights).width / 2, 60);

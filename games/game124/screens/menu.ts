@@ -8,15 +8,15 @@ import { DragPanel } from './panel.ts';
 
 interface Menu extends Omit<ScreenPlan, 'panel' | 'art' | 'under' | 'over' | 'frame'> {
   background: BackgroundId;
-  /** The current car stands in the middle. */
+  /** Whether the current car stands in the middle. */
   showsCar?: boolean;
   raceData?: RaceData;
 }
 
-/** Where a car stands in the garage. */
+/** Place and size of a car in the garage. */
 const STAND = { x: 320, y: 375, scale: 1 };
 
-/** Opens any screen but the race itself. */
+/** Opens any screen except the race. */
 export function openMenu(game: DragRacing, { background, showsCar, raceData, ...plan }: Menu): void {
   const { studio } = game;
   game.background = new Background(game, background);

@@ -15,16 +15,16 @@ import { PANEL_ART } from './panel-art.ts';
 import { type Direction, scrollGarage, scrollRims, scrollShop } from './scroll.ts';
 
 const SMALL = 0.55;
-/** How a panel comes in that doesn't swing beyond its place. */
+/** Slide for panels that don't swing past their place. */
 export const CALM_SLIDE: Slide = { from: 550, seconds: 0.5, ease: quad.out, below: true };
 
-/** The panel of every screen of the game, with the pieces that several screens show. */
+/** The panel of all screens, with the parts that several screens show. */
 export class DragPanel extends Panel {
-  /** Turn of the light behind the title. */
+  /** Angle of the light behind the title. */
   flareRot = 0;
   /** Pixels from one large digit to the next. */
   readonly number1Space = 18;
-  /** The coming race, where a screen shows it. */
+  /** The next race, on screens that show it. */
   oRaceData: RaceData | null = null;
 
   constructor(
@@ -43,7 +43,7 @@ export class DragPanel extends Panel {
     PANEL_ART[this.panelType]?.(this);
   }
 
-  /** Arrows show only where a step in their direction is possible. */
+  /** An arrow is visible only if a step in its direction is possible. */
   override shows(button: ButtonDescriptor): boolean {
     const [at, last] = this.steps;
     if (button.id === oImageIds.leftBut) return at > 0;
@@ -62,7 +62,7 @@ export class DragPanel extends Panel {
     scrollRims(this.game, direction);
   }
 
-  /** Where the arrows stand in their list, and its last place. */
+  /** Current position in the list that the arrows scroll, and the last position. */
   private get steps(): readonly [at: number, last: number] {
     const { panelType, game } = this;
     if (panelType === 'garage') return [game.oUserCareerData.curCarId, game.aUserGarageData.length - 1];
@@ -70,7 +70,7 @@ export class DragPanel extends Panel {
     return game.customiseTab === 'rims' ? [game.curRimScroll, LOOKS.rims - LOOKS_SHOWN] : [0, 0];
   }
 
-  /** The picture that all else on the panel stands on. */
+  /** Draws the background picture of the panel. */
   backdrop(sheet: 'panels0' | 'panels1' | 'panels2', frame: number): void {
     const { ctx, assetLib } = this.game.studio;
     const data = assetLib.getData(sheet);
@@ -81,7 +81,7 @@ export class DragPanel extends Panel {
     this.game.pictures.number('numbers1', value, this.number1Space, x, y + this.posY);
   }
 
-  /** `sign` is a glyph that follows: 10 or 11. */
+  /** Draws a small number. `sign` is the frame of a sign that follows it: 10 or 11. */
   small(value: number, x: number, y: number, sign?: number): void {
     const { pictures } = this.game;
     const advance = this.number1Space;
@@ -100,7 +100,7 @@ export class DragPanel extends Panel {
     drawBar(pictures, 'fillBar', x, y + this.posY, share * (width / pictures.frame('fillBar').width));
   }
 
-  /** Money and level. */
+  /** Draws the player's money and level. */
   status(): void {
     const { cash, levelNum } = this.game.oUserCareerData;
     this.large(cash, 44, 11);

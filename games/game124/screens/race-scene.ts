@@ -16,11 +16,11 @@ import { Hud } from './hud.ts';
 
 const rules: RaceRules = { launchWindow: 0.05, perfectShift: 0.2, goodShift: 0.4 };
 
-/** One race as it is seen and heard: the road, both cars, smoke and instruments. */
+/** Shows a race and plays its sounds: the road, both cars, smoke and instruments. */
 export class RaceScene extends ShownRace<CarElement, Hud> {
   readonly oRaceProgress: DragProgress;
   hud: Hud;
-  /** Instruments that stand as before the start. */
+  /** Creates the instruments as they are before the start. */
   readonly newHud: () => Hud;
   scrollGround: ScrollGround;
   readonly userCar: CarElement;

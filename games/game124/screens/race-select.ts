@@ -49,16 +49,16 @@ function open(game: DragRacing, more: Partial<Parameters<typeof openMenu>[1]>): 
 
 export const initRaceSelect = (game: DragRacing): void => open(game, { report: 'SCREEN_LEVELINTRO' });
 
-/** Shows another kind of race in place. */
+/** Shows another kind of race on the same screen. */
 export function changeRaceType(game: DragRacing, type: RaceType): void {
   const { incY } = game.panel;
   game.raceType = type;
   open(game, { slide: false });
-  // The large button goes on swelling where it was.
+  // The large button continues to pulse without a jump.
   game.panel.incY = incY;
 }
 
-/** The quick race that suits how far the current car is upgraded. */
+/** The quick race that suits the upgrades of the current car. */
 export function quickRaceFor(game: DragRacing): QuickRace {
   const steps = totalSteps(currentVehicle(game));
   if (steps < 3) return 'quickRaceEasy';

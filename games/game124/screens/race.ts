@@ -6,7 +6,7 @@ import { initRaceComplete } from './result.ts';
 import { initStartScreen } from './start.ts';
 
 const PAUSE_AREA = [0, 0, 60, 58] as const;
-/** Who has paused once finds the button more easily. */
+/** After the first pause, the area of the button is larger, so that the player finds it more easily. */
 const PAUSE_AREA_AGAIN = [0, 0, 68, 68] as const;
 
 export function initRace(game: DragRacing): void {
@@ -32,11 +32,11 @@ export function initRace(game: DragRacing): void {
   void studio.sdk.trackEvent('EVENT_LEVELSTART', { levelName });
   studio.audio.fadeMusic('play', 0.5);
   studio.audio.playSound('engineStart');
-  // Who has never raced gets the time to find the pedal.
+  // In the player's first race, the countdown waits until the player has found the pedal.
   scene.hud.pauseStartTimer = game.firstRun && career.careerStage === 1 && career.careerRace === 1;
 }
 
-/** Lays the pause over the race, or takes it away. */
+/** Opens the pause over the race, or closes it. */
 export function toggleManualPause(game: DragRacing): void {
   const { studio, pictures } = game;
   if (studio.manualPause) {
@@ -61,7 +61,7 @@ export function toggleManualPause(game: DragRacing): void {
   });
 }
 
-/** Ends the race for good. It stands still under the veil until the host, who may show an advert, has answered. */
+/** Ends the race. It stays on the screen, paused, until the host has answered. The host may show an advert first. */
 function giveUp({ studio, levelName }: DragRacing, reason: FailReason): Promise<unknown> {
   if (!studio.manualPause) studio.openOverlay({ art: (panel) => panel.veil() });
   studio.userInput.clear();

@@ -18,24 +18,25 @@ const MENUS: Record<string, (game: DragRacing) => void> = {
   raceComplete: initRaceCompleteDisplay,
 };
 
-/** Builds the current menu afresh: what was only tried on is off again. A race goes on as it stood. */
+/** Opens the current menu again, and takes off looks that the player has only tried. It doesn't change a race. */
 export const reopen = (game: DragRacing): void => MENUS[game.studio.gameState]?.(game);
 
-/** Goes on from what another window has stored. */
+/** Continues with the record that another window has stored. */
 export function takeOver(game: DragRacing): void {
   const { oUserCareerData: before, studio } = game;
   game.readRecord();
   game.keepLooks();
   const { careerStage, careerRace } = game.oUserCareerData;
   const isDriven = studio.gameState === 'race' && game.raceType === 'career';
-  // The career is at another race there: this one is only paid.
+  // In the other window, the career is already at another race. So this race pays a prize, but doesn't change the
+  // career.
   if (isDriven && (careerStage !== before.careerStage || careerRace !== before.careerRace))
     game.raceType = quickRaceFor(game);
-  // A result would be told to the host once more.
+  // Opening a result again would report it to the host a second time.
   if (studio.gameState !== 'raceComplete') reopen(game);
 }
 
-/** A phone that was held upright shows its menu anew. */
+/** Opens the current menu again when a phone is no longer held upright. */
 export function reopenWhenTurned(game: DragRacing): void {
   const { studio } = game;
   let wasTurned = false;

@@ -6,7 +6,7 @@ import { openMenu } from './menu.ts';
 import type { RaceScene } from './race-scene.ts';
 import { showsUpgradeTip } from './upgrade-tip.ts';
 
-/** Both cars are over the line, and the last message has gone. */
+/** Runs when both cars have crossed the line and the last message has gone. */
 export function initRaceComplete(game: DragRacing): void {
   const { scene } = game;
   if (!scene) return;
@@ -22,7 +22,7 @@ export function initRaceComplete(game: DragRacing): void {
   initRaceCompleteDisplay(game);
 }
 
-/** Tells the host how the race ended; an advert may show before it answers. */
+/** Reports the end of the race to the host, which may show an advert before it answers. */
 async function tellEnd({ studio, levelName, oUserCareerData }: DragRacing, scene: RaceScene): Promise<void> {
   const { sdk } = studio;
   const end = isLost(scene.oRaceProgress)
@@ -49,7 +49,7 @@ export function initRaceCompleteDisplay(game: DragRacing): void {
   });
   studio.hidesMute = true;
   const { panel } = game;
-  // The screen may have been left, or opened anew.
+  // The player may have left this screen, or the screen may have been opened again.
   const isOpen = () => game.panel === panel;
   const goOn = () => {
     if (!isOpen()) return;

@@ -7,7 +7,7 @@ import { CarElement } from './car.ts';
 
 export type Direction = 'left' | 'right';
 
-/** The next car to the left or right becomes the one that races. */
+/** Selects the next car to the left or right for races. */
 export function scrollGarage(game: DragRacing, direction: Direction): void {
   const { oUserCareerData: career, aUserGarageData: garage } = game;
   const next = stepped(career.curCarId, direction, garage.length);

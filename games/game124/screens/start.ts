@@ -4,7 +4,7 @@ import type { DragRacing } from '../world.ts';
 import { openMenu } from './menu.ts';
 import { CALM_SLIDE } from './panel.ts';
 
-/** Goes back to what was stored, and finds out what the player knows already. */
+/** Reads the stored record, and finds out which explanations the player still needs. */
 function readPlayer(game: DragRacing): void {
   game.readRecord();
   const { cash, careerStage, careerRace, curCarId } = game.oUserCareerData;
@@ -45,7 +45,7 @@ export function initCreditsScreen(game: DragRacing): void {
   });
 }
 
-/** The player begins anew. */
+/** Deletes all progress of the player. */
 export function clearData(game: DragRacing): void {
   game.saveDataHandler.resetData();
   initStartScreen(game);

@@ -1,10 +1,10 @@
 import { button, coin, ICONS, label, moved, type Paper, solid, TONES } from '../../../../art/ui/index.ts';
 import { LOCKED, OWNED } from '../../../../art/ui/race/offer-signs.ts';
 
-/** Where something is bought: a word above, the price below. Its middle, and its size. */
+/** Middle and size of the button that buys something. It shows a word, and the price below. */
 const AT = { x: 583, y: 391, w: 192, h: 73 };
 
-/** The price is written at its place on the 700 × 450 screen. */
+/** The game writes the price on the button. Coordinates are those of the 700 × 450 screen. */
 export function buyButton(paper: Paper): void {
   const { x, y, w, h } = AT;
   button(paper, x, y, { w, h }, { tone: TONES.green, corner: 0.24 });
@@ -12,7 +12,9 @@ export function buyButton(paper: Paper): void {
   coin(paper, [507, 408, 0.3]);
 }
 
-/** Lies over the button when the money is short; `left`, `top`: where this picture begins on the screen. */
+/**
+ * Covers the button when the player has too little money. (`left`, `top`) is where this picture begins on the screen.
+ */
 export const locked = (left: number, top: number) => (paper: Paper) => {
   const x = AT.x - left;
   const y = AT.y - top;
@@ -21,7 +23,7 @@ export const locked = (left: number, top: number) => (paper: Paper) => {
   coin(paper, [507 - left, 408 - top, 0.3]);
 };
 
-/** Lies over the button when there is nothing to buy. */
+/** Covers the button when there is nothing to buy. */
 export const owned = (left: number, top: number, text: string) => (paper: Paper) => {
   const x = AT.x - left;
   const y = AT.y - top;

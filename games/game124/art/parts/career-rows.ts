@@ -1,7 +1,7 @@
 import { label, type Paper } from '../../../../art/ui/index.ts';
 import { CAPTION } from '../../../../art/ui/race/captions.ts';
 
-/** Captions of the player's career; the numbers stand to their right. */
+/** Captions of the player's career. The game writes the numbers to their right. */
 export function careerRows(paper: Paper): void {
   for (const [text, y] of [
     ['RACES WON', 22.5],

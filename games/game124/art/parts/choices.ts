@@ -17,7 +17,7 @@ import {
 
 const PALE = { face: ['#E4E6FF', '#C9CDF8'], body: ['#262473', INK] as const };
 
-/** One of several ways to play: lit when it is chosen. Its sign is an icon, or this many stars. */
+/** Button for a way to play. It is lit when it is selected. `sign` is an icon, or a number of stars. */
 export const choice = (w: number, h: number, text: string, sign: Icon | number, isOn: boolean): Draw =>
   drawing(w, h, (paper) => {
     const size = { w: w - 8, h: h - 14 };
@@ -40,7 +40,7 @@ export const choice = (w: number, h: number, text: string, sign: Icon | number, 
     });
   });
 
-/** A tab on the upper edge of a window; the open one is a little higher. */
+/** A tab on the upper edge of a panel. The open tab is a little taller. */
 export const tab = (w: number, h: number, text: string, isOn: boolean): Draw =>
   drawing(w, h, (paper) => {
     const tone = isOn ? TONES.amber : TONES.indigo;
@@ -54,7 +54,7 @@ export const tab = (w: number, h: number, text: string, isOn: boolean): Draw =>
     label(paper, text, w / 2, h / 2 + 3, { size: 23, ...(isOn ? {} : PALE) });
   });
 
-/** The place of something to choose. */
+/** A cell that shows something to choose. */
 export const cell = (size: number, isOn: boolean): Draw =>
   drawing(size, size, (paper: Paper) => {
     const tone = isOn ? TONES.amber : TONES.indigo;

@@ -2,9 +2,9 @@ import { rgba } from '../../../../art/base/colour.ts';
 import { label, type Paper, roundRect } from '../../../../art/ui/index.ts';
 import { CAPTION, GOLDEN } from '../../../../art/ui/race/captions.ts';
 
-// What is written beside a coming race. Each picture says where it begins on the 700 × 450 screen.
+// Texts beside the next race. (`left`, `top`) is where each picture begins on the 700 × 450 screen.
 
-/** Captions of prize, opponent and distance; the numbers follow from 534 on. */
+/** Captions of prize, opponent and distance. The game writes the numbers to their right, from x = 534. */
 function rows(paper: Paper, left: number, top: number): void {
   for (const [text, y] of [
     ['PRIZE', 239.5],
@@ -17,7 +17,7 @@ function rows(paper: Paper, left: number, top: number): void {
 const heading = (paper: Paper, text: string, left: number, top: number) =>
   label(paper, text, 542 - left, 103 - top, { ...GOLDEN, size: 29 });
 
-/** Dark ground under words on a picture. */
+/** Dark background for words on a picture. */
 function ground(paper: Paper, x: number, y: number, w: number, corners: number[]): void {
   const context = paper.at();
   context.fillStyle = rgba('#0E1134', 0.72);

@@ -1,7 +1,7 @@
 import { barSlot, capsule, coin, label, type Paper, star } from '../../../../art/ui/index.ts';
 import { CAPTION, GOLDEN } from '../../../../art/ui/race/captions.ts';
 
-/** Money and level, over the top of all menus. The game writes the numbers. */
+/** Money and level, at the top of all menus. The game writes the numbers. */
 export function statusStrip(paper: Paper): void {
   capsule(paper, [10, 9, 186, 41]);
   coin(paper, [27, 29, 0.45]);
@@ -13,7 +13,7 @@ export function statusStrip(paper: Paper): void {
 
 const STATS = ['ENGINE', 'GEARS', 'GRIP', 'WEIGHT', 'NITRO'];
 
-/** Names and empty bars of what a car can do; `left`, `top` are those of the first bar. */
+/** Names and empty bars for the values of a car. (`left`, `top`) is the corner of the first bar. */
 export function statRows(paper: Paper, left: number, top: number): void {
   for (const [i, name] of STATS.entries()) {
     const y = top + 25 * i;

@@ -6,7 +6,7 @@ import { GLOWS } from '../../../../art/world/vehicles/side/under.ts';
 
 const BUILD = { keyWidth: 3, inkWidth: 5, edge: 6, depth: [0, 10], warp: slant(0.2) } satisfies WordLook;
 
-/** Both words of the title around x, y. */
+/** Draws both words of the title around (x, y). */
 export function title(paper: Paper, x: number, y: number, size: number): void {
   word(paper, 'DRAG', x - size * 0.22, y, {
     ...BUILD,
@@ -24,7 +24,7 @@ export function title(paper: Paper, x: number, y: number, size: number): void {
 
 const HERO: CarLook = { paint: nocturaX.paints[1]!, rims: RIMS[5]!, glow: GLOWS[0] };
 
-/** The best car of the game, as finely drawn as its picture needs. */
+/** The best car of the game, drawn with as many pixels as the title needs. */
 function hero(paper: Paper, x: number, y: number, scale: number): void {
   const k = 3;
   const context = paper.at();

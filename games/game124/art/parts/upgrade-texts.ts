@@ -1,4 +1,4 @@
-/** What each step of each upgrade fits, and what it is good for. */
+/** For each upgrade: its effect, and the part that each step adds to the car. */
 export const PARTS: Record<string, { good: string; steps: readonly string[] }> = {
   engine: { good: 'MORE SPEED', steps: ['AIR FILTER', 'SPORT CAMS', 'TURBO', 'BIG TURBO', 'RACE ENGINE'] },
   acc: { good: 'FASTER CHANGES', steps: ['SHORT LEVER', 'SPORT CLUTCH', 'CLOSE GEARS', 'RACE CLUTCH', 'RACE GEARS'] },
