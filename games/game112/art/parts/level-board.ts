@@ -15,7 +15,9 @@ export const PREVIEW = { w: 302, h: 156 };
 const PARKED = 25;
 const FIRST_BAY = { x: BOARD.w / 2 - 131, y: 82 };
 
-/** A pale picture of a car that hasn't raced on this level yet. The game draws the others over their pale pictures. */
+/**
+ * A pale picture of a car that hasn't raced on this level yet. When it has, the game draws the car over this picture.
+ */
 function awaited(paper: Paper, car: number): void {
   const frames = turningFrames(() => racerModel(RACERS[car]!, RACERS[car]!.paints[0]!), { lift: -aCarYOffset[car]! });
   const { x, y } = FIRST_BAY;
