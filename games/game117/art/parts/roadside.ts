@@ -103,7 +103,7 @@ const HOUSES: readonly HouseLook[] = [
 ];
 
 const SNOW = linear('#fbfdff');
-/** Covers all surfaces that face up with snow. */
+/** Puts snow on all surfaces that face up. */
 export const snowy = (parts: Part[]): Part[] =>
   parts.map(({ material, ...part }) => ({
     ...part,
@@ -183,7 +183,9 @@ const PARTS: Record<Piece, () => Part[]> = {
   bridge,
 };
 
-/** Pictures of which the game draws a third over the road, and the side of the road that they are for. */
+/**
+ * The game draws a third of these pictures over the road. The value is their side of the road: −1 is left, 1 is right.
+ */
 const HANGS_OVER: Partial<Record<Piece, -1 | 1>> = { scenery10l: -1, scenery11l: -1, scenery10r: 1, scenery11r: 1 };
 
 /** Borders of the pictures. The objects stand on the lower edge. */
