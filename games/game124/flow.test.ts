@@ -251,7 +251,7 @@ test("a double tap starts a race, but doesn't leave the garage after the player 
   expect(tapTwice(614, 377)).toBe('race');
 });
 
-test("the credits reset the record but keep the mute setting, and the host's pause blocks the mute button", async () => {
+test("the credits reset the record but keep the mute setting, and the host's pause blocks muting", async () => {
   const it = await openGame(RICH);
   it.studio.presence.qorvelaPauseActive = true;
   it.go('mute');
