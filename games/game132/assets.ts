@@ -11,7 +11,7 @@ export type PictureName = keyof typeof oImageIds;
 
 const atlas = (name: string, ending = 'webp'): AssetEntry => sheetAssets(sheets, ending).find(({ id }) => id === name)!;
 
-/** What the first screen shows. */
+/** The pictures of the first screen. */
 export const titleAssets: readonly AssetEntry[] = [
   { id: 'background', file: 'images/bgMain.jpg' },
   atlas('uiButs'),
@@ -33,14 +33,14 @@ const ofMatches: readonly AssetEntry[] = [
 export const MENU_NEEDS = ofMenus.map(({ id }) => id);
 export const MATCH_NEEDS = [...ofMenus, ...ofMatches].map(({ id }) => id);
 
-/** The rest, in the order in which a player comes to it. */
+/** All other pictures, in the order in which a player needs them. */
 export const laterAssets: readonly (readonly AssetEntry[])[] = [
   [...ofMenus, ...ofMatches],
   [
     {
       id: 'firework',
       file: 'images/firework_175x175.png',
-      // It begins with its sparks apart: closer they would hide what lies behind.
+      // Skips the first frames, because the sparks are so close together there that they hide the background.
       oAnims: { explode: Array.from({ length: 23 }, (_, frame) => frame + 7) },
     },
     { id: 'splashLogo', file: 'images/splashLogo.webp' },

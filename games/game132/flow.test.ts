@@ -17,7 +17,7 @@ const CANADA = '1,0,0,0,0,0,0,0,0,0,53,0';
 async function openGame(options: Parameters<typeof openStudioGame>[1] = {}) {
   const startTwice = (studio: Studio) => {
     const game = start(studio);
-    // A host may call it twice.
+    // The test calls it twice, because a host may do so.
     (studio.world.page as { extGameLoad: () => void }).extGameLoad();
     return game;
   };
@@ -33,7 +33,7 @@ async function openGame(options: Parameters<typeof openStudioGame>[1] = {}) {
   };
 }
 
-test('a new player chooses a country, learns to play, wins, and the host hears of every step', async () => {
+test('a new player chooses a country, learns to play and wins, and the host is told about every step', async () => {
   const it = await openGame();
   const { host, game, go, studio } = it;
   expect(it.areas()).toEqual(['moreGames', 'credits', 'playFromStart', 'mute']);
@@ -84,7 +84,7 @@ test('a new player chooses a country, learns to play, wins, and the host hears o
   ]);
 });
 
-test("the second tap of two isn't for what has just appeared there", async () => {
+test("the second tap of a double tap doesn't press a button that has just appeared", async () => {
   const it = await openGame({ touch: true });
   const { width, height } = it.studio.canvas;
   const tapTwice = (x: number, y: number) => {
@@ -95,7 +95,7 @@ test("the second tap of two isn't for what has just appeared there", async () =>
     it.frames.play(0.4);
     return it.studio.gameState;
   };
-  // A flag, the end of the tutorial, more games, the reset of a finished tour.
+  // Buttons that appear under the finger: a flag, the end of the tutorial, more games, the reset of a finished tour.
   expect(tapTwice(520, 558)).toBe('chooseCountry');
   it.go('countryChoice', 'playFromMap');
   expect(tapTwice(width / 2, 580)).toBe('game');
@@ -108,7 +108,7 @@ test("the second tap of two isn't for what has just appeared there", async () =>
   expect(it.game.oGameData.cupId).toBe(10);
 });
 
-test('a lost match is played again and nothing is stored', async () => {
+test('a lost match is repeated, and nothing is stored', async () => {
   const it = await openGame({ stored: { pellinorv3: CANADA } });
   expect(it.areas()).toContain('cupsFromStart');
   it.go('playFromStart', 'playFromGameIntro');
@@ -120,7 +120,7 @@ test('a lost match is played again and nothing is stored', async () => {
   expect(it.text()).toBe(CANADA);
 });
 
-test('the way on from a result waits for an advert of any length, but not for a host that never answers', async () => {
+test('the buttons of a result appear after an advert of any length, and also if the host never answers', async () => {
   const it = await openGame({ stored: { pellinorv3: CANADA } });
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   it.go('playFromStart', 'playFromGameIntro');
@@ -134,7 +134,7 @@ test('the way on from a result waits for an advert of any length, but not for a 
   expect(it.areas()).toContain('nextFromGameComplete');
 });
 
-test('winning a cup leads to the map, and the last one ends the tour until it is reset', async () => {
+test('winning a cup leads to the map, and after the last cup the tour is over until the player resets it', async () => {
   const it = await openGame({ stored: { pellinorv3: '7,7,7,7,7,7,7,7,7,6,53,1' } });
   it.go('playFromStart', 'playFromGameIntro');
   it.win('user');
@@ -145,7 +145,7 @@ test('winning a cup leads to the map, and the last one ends the tour until it is
   expect(it.go('nextFromGameComplete')).toBe('map');
   expect(it.areas()).toEqual(['backFromMap', 'playFromMap', 'resetDataFromMap', 'mute']);
 
-  // The last match can be played again; leaving it does not undo the tour.
+  // The last match can be repeated. If the player leaves it, the tour stays complete.
   it.go('playFromMap', 'playFromGameIntro', 'pause', 'quitFromPause');
   expect(it.text()).toBe('7,7,7,7,7,7,7,7,7,7,53,1');
   expect(it.go('cupsFromStart', 'resetDataFromMap')).toBe('map');
@@ -153,7 +153,7 @@ test('winning a cup leads to the map, and the last one ends the tour until it is
   expect(it.go('backFromMap')).toBe('chooseCountry');
 });
 
-test('the mute is kept, and neither the host nor the page undoes it', async () => {
+test("the player's mute switch is stored, and the host's pause doesn't change it", async () => {
   const it = await openGame({ stored: { pellinorv3: CANADA, muted: '1' } });
   const { silence } = it.sounds;
   const host = it.host.page as Record<'qorvela_onPauseRequested' | 'qorvela_onResumeRequested', () => void>;
@@ -170,7 +170,7 @@ test('the mute is kept, and neither the host nor the page undoes it', async () =
   expect(silence.any).toBe(true);
 });
 
-test("no play time passes under the host's pause, and what happens to the page meanwhile changes nothing", async () => {
+test("play time stops during the host's pause, also if the page is hidden and shown again", async () => {
   const it = await openGame({ stored: { pellinorv3: CANADA } });
   const page = it.host.page as Record<string, () => void>;
   const state = () => [page.hasFocus, page.qorvelaPauseActive, it.sounds.silence.any];
@@ -192,19 +192,19 @@ test("no play time passes under the host's pause, and what happens to the page m
   expect([...state(), passes()]).toEqual([false, false, true, false]);
   window.dispatchEvent(new Event('pageshow'));
 
-  // The host never ends its pause, but the player can reach the game.
+  // A press ends the host's pause if the host has forgotten to.
   page.qorvela_onPauseRequested!();
   it.down(300, 400);
   expect(passes()).toBe(true);
 });
 
-test('a finger steers the bat, under itself or from a distance', async () => {
+test('a finger steers the bat, which lies under the finger or keeps its distance', async () => {
   const it = await openGame({ touch: true, stored: { pellinorv3: CANADA } });
   it.go('playFromStart', 'playFromGameIntro');
   const { userBat } = it.game.match!;
   it.down(300, 400);
   it.move(320, 380);
-  // A second finger doesn't tear the bat away.
+  // A second finger doesn't move the bat.
   it.down(600, 600, 2);
   it.move(610, 600, 2);
   expect([userBat.targX, userBat.targY]).toEqual([320, 380].map((value) => expect.closeTo(value, 3)));
@@ -216,7 +216,7 @@ test('a finger steers the bat, under itself or from a distance', async () => {
   it.move(310, 490);
   expect([userBat.targX, userBat.targY]).toEqual([310, 370].map((value) => expect.closeTo(value, 3)));
   it.up(310, 490);
-  // Swipes that go on beyond the net or the foot of the screen: the next finger has the bat at once.
+  // These swipes end beyond the net or below the screen. The next finger still moves the bat at once.
   for (const [from, to, back] of [
     [600, 60, 40],
     [60, 690, -40],
@@ -234,7 +234,7 @@ test('a finger steers the bat, under itself or from a distance', async () => {
   expect(it.text()).toBe('1,0,0,0,0,0,0,0,0,0,53,1');
 });
 
-test('scripts of the page can read records, and make bats and a ball of their own for a match', async () => {
+test('scripts of the page can read records, and create bats and balls for the current match', async () => {
   const { go, host } = await openGame({ stored: { pellinorv3: CANADA, other: '7,3,0,0,0,0,0,0,0,0,53,1' } });
   type Maker = new (...values: unknown[]) => Record<string, unknown> & { getCurGameId(): number };
   const { Utils, Elements } = host.page as unknown as Record<string, Record<string, Maker>>;
@@ -244,7 +244,7 @@ test('scripts of the page can read records, and make bats and a ball of their ow
   expect(new Elements!.Ball!()).toMatchObject({ lastHit: 'user', servingState: 0 });
 });
 
-test('a double click on BACK in the credits doesn’t lead out of the game', async () => {
+test("a double click on BACK in the credits doesn't leave the game", async () => {
   const { leavesByDoubleClick } = await openStudioGame({ config, start });
   expect(leavesByDoubleClick('credits')).toBe(false);
 });

@@ -1,9 +1,10 @@
 /**
- * The boards around the court, in the pictures of the walls: the line on which those at the back stand, how far they
- * reach to each side, and where those at the sides, which come nearer, stand at the picture's edge.
+ * The boards around the court, in pixels of the wall pictures. `foot`: y of the lower edge of the boards at the back.
+ * `half`: half the width of these boards together. `nearest`: y of the lower edge of the side boards, where the picture
+ * ends.
  */
 export const BOARDS = { foot: 207, half: 222, nearest: 266 };
-/** A lying phone shows the walls so much wider than they are stored: it is there that people have their own shape. */
+/** The game draws the wall pictures this many times wider than they are stored, which saves space. */
 export const STRETCH = 1.7;
-/** The dark under the roof, which the walls have at their top. */
+/** The dark colour below the roof, at the upper edge of the wall pictures. */
 export const ROOF = '#0d1440';

@@ -11,7 +11,7 @@ import { UserBat } from './rules/user-bat.ts';
 import { Background } from './screens/background.ts';
 import type { TableTennis } from './world.ts';
 
-/** Lets scripts of the page make what the game is made of. */
+/** The classes with which scripts of the page create objects of the game. */
 export function pageClasses(game: TableTennis) {
   const { studio, oGameData } = game;
   const match = () => {

@@ -24,7 +24,7 @@ const SCREENS = {
   initGameComplete,
 };
 
-/** Makes the game's state readable on the page under its own names, and lets the page open its screens. */
+/** Defines global variables for the game's state, and functions that open its screens. */
 export function publishGame(game: TableTennis): void {
   const { studio } = game;
   const { page } = studio.world;
@@ -60,7 +60,7 @@ export function publishGame(game: TableTennis): void {
   });
 }
 
-/** Each match has a table, bats and a ball of its own. */
+/** These variables always refer to the current match, because each match has its own table, bats and ball. */
 function publishMatch(game: TableTennis, page: object): void {
   const match = {
     get tableTop() {

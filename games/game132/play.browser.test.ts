@@ -9,13 +9,13 @@ beforeAll(async () => {
 });
 afterAll(() => collection?.close());
 
-test('a new player, phone upright, chooses a country and plays to a result, which is there tomorrow', async () => {
+test('on an upright phone a new player plays a match, and its result survives a reload', async () => {
   const game = await collection.open('game132', { width: 390, height: 844, query: 'ads=none' });
   for (const area of ['playFromStart', 'countryChoice', 'playFromMap', 'playFromGameIntro', 'tickFromTut'])
     await tapArea(game, area);
   await game.until('gameState === "game" && !firstRun');
 
-  // The longest match there is ends with its next point, whoever wins it.
+  // A match ends at 99 points, so the next point decides it.
   await game.read('Object.assign(oGameData, { userScore: 98, enemyScore: 98 })');
   await startHand(game);
   await game.until('gameState === "gameComplete"', 60);

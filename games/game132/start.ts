@@ -5,7 +5,7 @@ import { butEventHandler } from './screens/handler.ts';
 import { initStartScreen } from './screens/start.ts';
 import { TableTennis } from './world.ts';
 
-/** The first step after loading. */
+/** Opens the first screen after loading. */
 function initSplash(game: TableTennis): void {
   const { audio } = game.studio;
   game.readRecord();
@@ -14,7 +14,7 @@ function initSplash(game: TableTennis): void {
   initStartScreen(game);
 }
 
-/** A mouse holds the bat without a button; a finger steers it through the touch area. */
+/** Lets the mouse move the bat without a pressed button. A finger uses the touch area instead. */
 function followPointer(game: TableTennis): void {
   const { studio } = game;
   studio.onPointer = (x, y) => {
@@ -25,7 +25,7 @@ function followPointer(game: TableTennis): void {
   };
 }
 
-/** Puts the game on the page, ready for the host to start it. */
+/** Prepares the game on the page. The host starts it with `extGameLoad`. */
 export function start(studio: Studio): TableTennis {
   const game = new TableTennis(studio);
   publishGame(game);

@@ -2,7 +2,7 @@ import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
-/** Moves the mouse as a player would: in line with the ball, and up through it when it has bounced. */
+/** Plays with the mouse: it follows the ball sideways, and moves up through the ball after the bounce. */
 export async function startHand(game: OpenGame): Promise<void> {
   await game.page.evaluate(holdBat);
 }
@@ -37,7 +37,7 @@ function holdBat(): void {
 
 export default {
   ready: 'window.gameState === "start"',
-  /** For a player who has chosen a country. */
+  /** Continues as a player who has already chosen a country. */
   async toPlay(game) {
     await game.read(
       'saveDataHandler.setUserId(53), saveDataHandler.saveData(), oGameData.userId = 53, firstRun = false',

@@ -11,7 +11,7 @@ import type { Background } from './screens/background.ts';
 import { FlagPictures } from './screens/flag-pictures.ts';
 import type { ScreenPanel } from './screens/panel.ts';
 
-/** What all screens share: the tour, the player's choices and the match that is played. */
+/** State that all screens share: the tour, the player's choices and the current match. */
 export class TableTennis {
   readonly countryFlags = new CountryFlags(SELECTABLE_COUNTRIES);
   readonly saveDataHandler: TourRecord;
@@ -23,11 +23,14 @@ export class TableTennis {
     userScore: 0,
     enemyScore: 0,
   };
-  /** No country is chosen yet: the first match shows how to play. */
+  /** Whether the player hasn't chosen a country yet. The first match then begins with the tutorial. */
   firstRun = true;
-  /** The match just won completed a cup. */
+  /** Whether the last match completed a cup. */
   justWonCup = false;
-  /** Touch steering; 0: the bat lies under the finger, 1: it keeps the distance that the touch began with. */
+  /**
+   * How a finger steers the bat. 0: the bat lies under the finger. 1: it keeps the distance that it had at the first
+   * touch.
+   */
   controlState = 0;
   flagPage = 0;
   swipeState = 0;
@@ -43,7 +46,7 @@ export class TableTennis {
     this.pictures = new Pictures(studio, sheets);
   }
 
-  /** Takes tour position, country and control mode from the saved record. */
+  /** Reads the tour position, country and control mode from the stored record. */
   readRecord(): void {
     const { saveDataHandler: record, oGameData } = this;
     this.readPosition();
@@ -58,7 +61,7 @@ export class TableTennis {
     this.oGameData.gameId = this.saveDataHandler.getCurGameId();
   }
 
-  /** The current screen, as this game draws it. */
+  /** The panel of the current screen. */
   get panel(): ScreenPanel {
     return this.studio.panel as ScreenPanel;
   }
@@ -67,18 +70,18 @@ export class TableTennis {
     return String(levelNumber(this.oGameData));
   }
 
-  /** The sound of a button is that of a bat. */
+  /** The click of a button, which sounds like a bat. */
   tap(): void {
     this.studio.audio.playSound(`hit${wholeBetween(this.studio.world.random, 0, 5)}`);
   }
 
-  /** Bursts at a point, unless the sky is full. */
+  /** Starts a firework at a point, unless there are already too many. */
   addFirework(x: number, y: number, scale?: number): boolean {
     const { assetLib, tweens } = this.studio;
     return addEffect(this.aEffects, () => new Firework(assetLib.getData('firework'), tweens, x, y, scale));
   }
 
-  /** Draws a country's flag around a point. */
+  /** Draws a country's flag with its middle at a point. */
   flag(id: number | undefined, x: number, y: number, scale = 1): void {
     if (id !== undefined) this.flags.draw(this.studio.ctx, id, x, y, scale);
   }

@@ -5,7 +5,7 @@ import { circle, drawing, INK, panel, print, tableTennis } from '../../../art/ui
 import { loadingBoard, loadingSign, moreGamesButton, TITLE } from '../../../art/ui/loading.ts';
 import { hall } from '../../../art/world/index.ts';
 
-/** The hall and its table out of focus, behind all menus. Every window shows its middle. */
+/** The out-of-focus hall with its table, behind all menus. A window of another shape shows only the middle of it. */
 const menuHall: Draw = () => {
   const size = 900;
   const { canvas: sharp } = hall(size, size, { eye: [0, 2.5, 5], at: [0, 1.15, -0.5], fov: 58 });
@@ -20,7 +20,7 @@ const menuHall: Draw = () => {
 
 const loader = loadingBoard(tableTennis, [rgba('#5CC8FF', 0.3), rgba('#1F7BDC', 0.5)]);
 
-/** A ball that runs round in its track. */
+/** A ball that runs round in a circular track. */
 const loadSpinner = loadingSign('#7FD8FF', (paper) => {
   const context = paper.at([27, 27]);
   const [x, y] = [Math.cos(-0.1) * 19, Math.sin(-0.1) * 19];

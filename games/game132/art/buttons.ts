@@ -5,14 +5,14 @@ import { flag } from './parts/signs.ts';
 
 type Frame = { w: number; h: number; draw: Draw };
 
-/** Fills its frame. */
+/** A button that fills its frame. */
 const full = (w: number, h: number, look: ButtonLook): Frame => moulded({ w, h }, look);
 
-/** Stands at the screen's edge, where frames overlap each other and the border: the button keeps clear of its frame's. */
+/** A button for the edge of the screen. It is smaller than its frame, because frames at the edge overlap each other. */
 const corner = (w: number, h: number, look: ButtonLook, width = 52, height = width): Frame =>
   drawn(w, h, (paper) => button(paper, w / 2, h / 2 - 1, { w: width, h: height }, look));
 
-/** How a finger steers the bat: it lies under the finger (0), or keeps its distance from it (1). */
+/** A button that chooses how a finger steers the bat: the bat lies under the finger (0), or keeps its distance (1). */
 const control = (mode: 0 | 1, on: boolean): Frame =>
   drawn(97, 98, (paper) => {
     button(paper, 48.5, 46, { w: 86, h: 84 }, { tone: on ? TONES.green : TONES.grey, corner: 0.28, dish: 0.5 });

@@ -11,13 +11,13 @@ const [WIDTH, HEIGHT] = [1488, 1454];
 const FINE = 3;
 
 const require = createRequire(import.meta.url);
-// The canvas itself leaves parts of some drawings out (the stars of the United States).
+// `sharp` renders the flags, because the canvas leaves out parts of some (the stars of the United States).
 const drawingOf = async (code: string): Promise<Image> => {
   const file = require.resolve(`flag-icons/flags/4x3/${code.toLowerCase()}.svg`);
   return loadImage(await sharp(file).png().toBuffer());
 };
 
-/** Hawaii has no code of its own: eight stripes with the British flag in the corner. */
+/** Draws the flag of Hawaii, which `flag-icons` doesn't have: eight stripes with the British flag in the corner. */
 async function hawaii(): Promise<Image> {
   const [canvas, context] = newCanvas(640, 480);
   ['#FFFFFF', '#C8102E', '#012169', '#FFFFFF', '#C8102E', '#012169', '#FFFFFF', '#C8102E'].forEach((colour, i) => {
@@ -50,7 +50,7 @@ async function drawFlags() {
   context.scale(FINE, FINE);
   context.fillStyle = INK;
   context.fillRect(0, 0, WIDTH, HEIGHT);
-  // Countries that nobody plays for stay blank: the sheet is loaded before the first screen.
+  // Only flags that the game uses are drawn. The others stay blank, so that the file is small.
   for (const code of new Set([...SELECTABLE_COUNTRIES, ...aEnemyCountries.flat(), spareEnemyCountry])) {
     const { bX, bY, bWidth, bHeight } = table.getBData(table.getIdFromISO(code));
     const [w, h] = [bWidth - 5, bHeight - 5];

@@ -15,7 +15,7 @@ export default [
   atlas({
     file: 'images/uiElements.webp',
     quality: 90,
-    // What the first screen doesn't show.
+    // Pictures that the first screen doesn't need go into a second file.
     apart: [/^(?!title|globeLogo)/],
     trim: false,
     frames: {

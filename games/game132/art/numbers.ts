@@ -6,7 +6,7 @@ const WHITE = {
   body: ['#3C3DA6', '#262473'],
 } satisfies LetterLook;
 
-/** Between the points of a result. The screen draws this frame with its third column on the middle line. */
+/** The dash between the points of a result. Column 3 of this frame is drawn on the middle line of the screen. */
 const dash: Draw = drawing(75, 132, (paper) => {
   const [sign] = glyphs('-', { size: 74 }).shapes;
   const [left, top, right, bottom] = sign.getBounds();
@@ -23,7 +23,7 @@ const blank = (w: number, h: number): Draw => drawing(w, h, () => {});
 const large = digitFrames(75, 132, { ...WHITE, signs: '0123456789#', tall: 1.3 });
 
 export default [
-  // 10 is the sign before a match's number, 12 stands between the points.
+  // Frame 10 is the # before a match's number, frame 12 the dash between the points.
   grid({
     file: 'images/largeNumbers_75x132.webp',
     w: 75,

@@ -16,7 +16,7 @@ import {
   ui,
 } from '../../../art/sound/index.ts';
 
-/** The fanfare, and the hall on its feet under it and after it. */
+/** The fanfare, with the cheering crowd. */
 async function victory(): Promise<Channels> {
   const clips = [
     { at: 0, length: 3.5, clip: await effect(jingles.win) },
@@ -25,7 +25,7 @@ async function victory(): Promise<Channels> {
   return spriteOf(clips, 6.6);
 }
 
-/** The rules choose one of the six themselves. */
+/** Six takes of a sound. The game picks one at random. */
 const six = (name: string, from: number, sound: typeof tabletennis.bat): Record<string, HeardAt> =>
   Object.fromEntries([0, 1, 2, 3, 4, 5].map((i) => [`${name}${i}`, [from + i * 500, 400, () => effect(sound, i + 1)]]));
 
@@ -51,7 +51,7 @@ const effects = effectsFile({
   },
 });
 
-/** The buttons sound like the bat, and the first screen has some. */
+/** Buttons sound like a bat, and the first screen needs that sound at once. */
 const first = effectsFile({ file: 'audio/first', formats: ['ogg', 'm4a'], sounds: six('hit', 200, tabletennis.bat) });
 const music = songFile({ file: 'audio/music', formats: ['ogg', 'm4a'], heard: sunny, volume: 0.1 });
 

@@ -6,22 +6,22 @@ import { liftedY, project, scaleAt, screenXAt } from './projection.ts';
 import { Trail, type TrailPoint } from './trail.ts';
 
 const GRAVITY = 3800;
-/** Radians per second that a ball of full spin turns. */
+/** Radians per second by which a ball with full spin turns. */
 const FULL_TURNING = 25;
-/** Half the size of the square around a bat in which it meets the ball, at scale 1. */
+/** A bat hits the ball inside a square around the bat. This is half the side of that square in pixels, at scale 1. */
 const REACH = { serve: 80, user: 82, enemy: 70 };
-/** A ball that has fallen so far below the table is out. */
+/** Height at which a falling ball is out. The table is at height 0. */
 const FALLEN = -200;
-/** So far below the screen no bat meets the ball any more. */
+/** Pixels below the screen at which no bat can reach the ball any more. */
 const OUT_OF_REACH = 200;
-/** Speed from which a shot sounds like a smash. */
+/** Shots faster than this sound like a smash. */
 const SMASH = 0.52;
 
 const other = (side: Side): Side => (side === 'user' ? 'enemy' : 'user');
 
 /**
- * The one ball of a match. Across the table it lies at `tablePosX`, from -1 to 1, and along it at `tablePosY`, from 0
- * at the computer's end to 1 at the player's; its height is its own.
+ * The ball of a match. `tablePosX` goes from -1 at the left edge of the table to 1 at the right. `tablePosY` goes from
+ * 0 at the computer's end to 1 at the player's. `height` is the height above the table.
  */
 export class Ball {
   tablePosX = 0;
@@ -32,23 +32,23 @@ export class Ball {
   tableVX = 0;
   tableVY = 0;
   spin = 0;
-  /** Sideways drift that the spin has built up. */
+  /** Sideways speed that the spin has added. */
   spinInc = 0;
   /** How far the spin has turned the ball, in radians. */
   rotation = 0;
   /** From 0.3, slow and high, to 0.6, fast and flat. */
   speed = 0.45;
-  /** Who hit last, or who is to serve. */
+  /** The side that hit the ball last, or that serves next. */
   lastHit: Side = 'user';
   /** 0: waits for the serve, 1: the serve is in flight, 2: rally. */
   servingState: 0 | 1 | 2 = 0;
   /** Bounces since the last hit. */
   bounceNum = 0;
-  /** 1: the player's shot bounced on the own half and goes into the net, 2: it has hit the net. */
+  /** 1: the player's shot has bounced on the player's own half and rolls towards the net. 2: it has hit the net. */
   ballShortState: 0 | 1 | 2 = 0;
-  /** The player's ball has passed the computer's end; it now moves on the screen, not over the table. */
+  /** The player's shot has passed the computer's end. From now on the ball moves in screen pixels. */
   offTable = false;
-  /** The ball fell below the table beyond a side edge. */
+  /** The ball fell below the table beside the left or right edge. */
   offSide = false;
   offTableVX = 0;
   offTableVY = 0;
@@ -56,18 +56,18 @@ export class Ball {
   bounceY = 0;
   targBounceX = 0;
   targBounceY = 0;
-  /** The player's serve may be hit. */
+  /** Whether the player can serve now. */
   canHit = false;
-  /** Seconds that the player could have served by now. */
+  /** Seconds since the player became able to serve. */
   waited = 0;
-  /** The player serves the next point. */
+  /** Whether the player serves the next point. */
   serveFlip = true;
-  /** From 0 to 1 while the ball slides into its place for the serve. */
+  /** Goes from 0 to 1 while the ball slides to the place of the serve. */
   servePosInc = 0;
   x = 0;
   y = 0;
   scale = 0;
-  /** Where a bat last met the ball on the screen, and the light of that, from 1 down to 0. */
+  /** Where a bat last hit the ball on the screen. `light` is the flash there, which fades from 1 to 0. */
   readonly hitPoint = { x: 0, y: 0, scale: 0, light: 0 };
   private readonly trail = new Trail();
 
@@ -75,12 +75,12 @@ export class Ball {
     this.resetServe('user');
   }
 
-  /** The last drawn places, the oldest first. */
+  /** The last places at which the ball was drawn, the oldest first. */
   get aTrailPoints(): readonly TrailPoint[] {
     return this.trail.points;
   }
 
-  /** Screen y at which the ball is drawn, its height included. */
+  /** Screen y at which the ball is drawn, including its height. */
   get drawnY(): number {
     return liftedY(this, this.height);
   }
@@ -117,7 +117,7 @@ export class Ball {
     this.setBouncePoint(this.match.enemyBat.getHitData());
   }
 
-  /** Starts the shot of the side named in `lastHit`. */
+  /** Starts a shot by the side that `lastHit` names. */
   setBouncePoint(hit: HitRecord): void {
     const { enemyBat, tableTop, tweens } = this.match;
     Object.assign(this.hitPoint, { x: this.x, y: this.drawnY, scale: this.scale, light: 1 });
@@ -133,7 +133,7 @@ export class Ball {
 
     const launch = (6 * this.height - 2400) * (0.8 - hit.speed);
     if (this.servingState === 0) {
-      // Down onto the server's own half first.
+      // A serve bounces on the server's own half first.
       this.servingState = 1;
       this.heightInc = -launch * 1.2;
       this.speed = (hit.speed - 0.3) / (isUser ? 6 : 4) + 0.3;
@@ -171,7 +171,7 @@ export class Ball {
     if (this.canBeReturnedBy('enemy') && this.isWithin(this.match.enemyBat, REACH.enemy)) this.returnBy('enemy');
   }
 
-  /** The ball hangs before the server; the player's follows the bat sideways. */
+  /** The ball waits in front of the server. If the player serves, it follows the bat sideways. */
   private waitForServe(delta: number): void {
     const { view, tableTop, userBat } = this.match;
     const isUser = this.lastHit === 'user';
@@ -185,7 +185,7 @@ export class Ball {
     this.waited += delta;
     if (!this.isWithin(userBat, REACH.serve)) return;
     const hit = userBat.getHitData(this.tablePosX);
-    // Only a bat that moves upwards serves.
+    // Only an upward movement of the bat serves.
     if (hit.y >= 0.4) return;
     this.bounceNum = 0;
     this.setBouncePoint(hit);
@@ -194,7 +194,7 @@ export class Ball {
   private fly(delta: number): void {
     this.rotation += FULL_TURNING * this.spin * delta;
     if (!this.offTable) {
-      // The drift grows faster the farther the ball is from the hitter.
+      // The sideways speed grows faster the farther the ball is from the side that hit it.
       this.spinInc +=
         this.lastHit === 'user'
           ? (2.5 * this.spin) ** 3 * delta * (1 - this.tablePosY)
@@ -209,7 +209,7 @@ export class Ball {
     this.height -= this.heightInc * this.speed * delta;
   }
 
-  /** Beyond the computer's end the ball goes on as it last moved on the screen, slower and slower. */
+  /** Behind the computer's end the ball keeps its direction on the screen and slows down. */
   private leaveTable(): void {
     const { enemyBat, tweens } = this.match;
     const oldest = this.aTrailPoints[0] ?? this;
@@ -237,7 +237,7 @@ export class Ball {
       this.height = 0;
       this.heightInc *= -0.85;
       if (this.ballShortState === 0) playSound(`bounce${wholeBetween(random, 0, 5)}`);
-      // On its way into the net or back the ball rolls in small hops.
+      // A ball that goes into the net, or comes back from it, rolls in small hops.
       else this.height = -3;
       this.bounceNum += 1;
       this.bounceX = this.tablePosX;
@@ -264,13 +264,15 @@ export class Ball {
     this.trail.add(this, delta);
   }
 
-  /** Beyond the bottom of the screen; a high screen doesn't wait for a ball that has already dropped out of sight. */
+  /**
+   * Whether the ball has left the bottom of the screen. On a tall screen it's enough that it has fallen out of sight.
+   */
   private isPastPlayer(): boolean {
     const bottom = this.match.view.height;
     return this.y > bottom || (this.tablePosY > 1 && this.drawnY > bottom + OUT_OF_REACH);
   }
 
-  /** The last shot needed a return: a serve only once it has bounced on the other half, no ball that fell short. */
+  /** Whether the last shot was valid. A serve must also have bounced on the other half. */
   private wasGood(): boolean {
     if (this.bounceNum === 0 || this.ballShortState > 0) return false;
     return this.servingState !== 1 || this.bounceY > 0.5 === (this.lastHit === 'enemy');
@@ -294,12 +296,14 @@ export class Ball {
     this.bounceNum = 0;
     this.lastHit = side;
     const hit = side === 'user' ? userBat.getHitData(this.tablePosX) : enemyBat.getHitData();
-    // The harder, the louder; the hardest have a crack of their own.
+    // Harder shots are louder, and the hardest have their own sound.
     playSound(hit.speed > SMASH ? 'smash' : `hit${take}`, { volume: clamp(0.65 + 1.8 * (hit.speed - 0.3), 0.65, 1) });
     this.setBouncePoint(hit);
   }
 
-  /** Counts the point and places the ball for the next one: the serve changes every two points, from 10 all after each. */
+  /**
+   * Counts the point and starts the next one. The serve changes every two points, and after each point from 10-10 on.
+   */
   private endPoint(winner: Side): void {
     this.match.updateScore(winner);
     const { userScore, enemyScore } = this.match.game;

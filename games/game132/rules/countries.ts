@@ -1,6 +1,6 @@
 import { type Random, shuffled } from '../../../platform/random.ts';
 
-/** Country codes in the order of the flag sheet, twelve to a row; empty entries are free places in it. */
+/** Country codes in the order of the flag sheet, twelve in a row. A dash is an empty place. */
 const FLAG_ROWS = [
   'ES AU AT AG AR AM BO BQ BA TL VN GA',
   'PT AZ MX AW BS BD BW BR BN HW GY GM',
@@ -22,7 +22,7 @@ const FLAG_ROWS = [
 ];
 const FLAGS_PER_ROW = 12;
 
-/** The countries that a player can choose, twenty to a page. */
+/** The countries that a player can choose, on pages of twenty. */
 export const SELECTABLE_COUNTRIES =
   'CA CN BR KG DE FR HK KZ IE IT JP NL PL PT KR ES RU TR GB US CZ AR UA IN MX EG ID IQ IR CL DK CO TH TW AM UZ SK BY UY IL'.split(
     ' ',
@@ -38,7 +38,7 @@ interface FlagRect {
 /** Maps country codes to their places in the flag sheet. */
 export class CountryFlags {
   readonly aAllCountryCodes = FLAG_ROWS.flatMap((row) => row.split(' ').map((code) => (code === '-' ? '' : code)));
-  /** Table indexes of the codes that this object was made with. */
+  /** Indexes of the constructor's codes in the flag sheet. */
   readonly aIds: number[];
 
   constructor(codes: readonly string[], shuffle = false, random: Random = Math.random) {
@@ -46,13 +46,13 @@ export class CountryFlags {
     if (shuffle) this.randomise(this.aIds, random);
   }
 
-  /** Index of the first entry with this code, or the number of entries when there is none. */
+  /** Index of a country in the flag sheet. An unknown code gives the number of places. */
   getIdFromISO(code: string): number {
     const id = this.aAllCountryCodes.indexOf(code);
     return id < 0 ? this.aAllCountryCodes.length : id;
   }
 
-  /** Rectangle of a country's flag in the flag sheet. */
+  /** The rectangle of a country's flag in the flag sheet. */
   getBData(id: number): FlagRect {
     return {
       bX: (id % FLAGS_PER_ROW) * 124 + 30.5,

@@ -5,42 +5,45 @@ import type { Tween, TweenOptions } from '../../../platform/tweens.ts';
 import type { HitRecord, Match } from './match.ts';
 import { depthOf, farEndY, SIDE_MULTIPLIER, sidewaysOf } from './projection.ts';
 
-/** The computer's bat moves by tweens, like a hand that reaches for the ball, comes late or misses. */
+/** The computer's bat. Tweens move it like a hand, so that it sometimes comes late or misses. */
 export class EnemyBat {
   x: number;
   y = 0;
-  /** Tweened place: offset across from the middle of the screen, and depth below the home line. */
+  /**
+   * Position that the tweens change: pixels to the right of the screen's middle, and pixels below the far end of the
+   * table.
+   */
   targX = 0;
   targY = 0;
   rotation = 0;
   scale = 1;
-  /** Ways to reach for a ball; each shot takes one of them at random. */
+  /** Easings for a movement towards the ball. Each shot takes one at random. */
   readonly aEases = [quad.inOut, back.out, cubic.out, back.inOut];
-  /** The bat slides after the ball instead of reaching for the place that the shot was aimed at. */
+  /** Whether the bat follows the ball. Otherwise it moves to the place at which the shot was aimed. */
   trackBall = false;
-  /** A quarter of the sliding speed in pixels per second. */
+  /** A quarter of the bat's speed while it follows the ball, in pixels per second. */
   slideInc = 0;
-  /** Sideways swing of a miss, -1 to 1. */
+  /** Sideways swing after a miss, from -1 to 1. */
   flailInc = 0;
   private moveTween: Tween | null = null;
 
   /**
-   * From -1 to 1: weak opponents are mostly slow and play to the middle of the table, strong ones are mostly quick and
-   * play to its sides. What each of them can do at best and at worst stays the same.
+   * From -1 to 1. Weak opponents are usually slow and play to the middle of the table. Strong ones are usually quick
+   * and play to its sides. Their best and worst shots don't depend on it.
    */
   private readonly zeal: number;
 
   constructor(
     private readonly match: Match,
     readonly skillLevel: number,
-    /** Which of the seven bat pictures this opponent holds. */
+    /** Which of the seven bat pictures shows this opponent's bat. */
     readonly id: number,
   ) {
     this.x = match.view.width / 2;
     this.zeal = 2 * skillLevel ** 1.5 - 1;
   }
 
-  /** Goes back to the middle and then serves, when it is its turn. */
+  /** Moves back to the middle, and then serves if it is the computer's turn. */
   resetToCentre(): void {
     this.trackBall = false;
     this.targX = this.x - this.match.view.width / 2;
@@ -52,7 +55,7 @@ export class EnemyBat {
     });
   }
 
-  /** The swing of a miss. */
+  /** Swings at a ball that the bat has missed. */
   flail(): void {
     const { ball, tweens } = this.match;
     const swing = (flailInc: number, done?: () => void) =>
@@ -61,7 +64,7 @@ export class EnemyBat {
     swing(ball.x < this.x ? -1 : 1, () => swing(0));
   }
 
-  /** Answers a shot of the player that is aimed at this point of the table. */
+  /** Reacts to a shot that the player has aimed at this point of the table. */
   setBouncePos(targetX: number, targetY: number, spin: number): void {
     const { random, ball } = this.match;
     const readsTheShot = spin === 0 || random() < 0.25;
@@ -88,7 +91,7 @@ export class EnemyBat {
     this.x = clamp(this.x, middle - 250, middle + 250);
   }
 
-  /** A shot at random: the higher the skill, the faster it is and the wider it is aimed. */
+  /** A random shot. With more skill it is faster and goes farther to the side. */
   getHitData(): HitRecord {
     const { random, ball } = this.match;
     const skill = this.skillLevel;
@@ -96,13 +99,13 @@ export class EnemyBat {
     const aside = 2 * random() - 1;
     const x = Math.sign(aside) * Math.abs(aside) ** (2.5 ** -this.zeal) * (isServe ? 1 : 1 + 0.25 * (1 - skill));
     const y = (isServe ? 0.2 : 0.4) * random() + 0.65;
-    // A short ball to the side curls back towards the centre line.
+    // A short ball to the side has a spin that curves it back towards the middle.
     const curls = y < 0.8 && Math.abs(x) > 0.1;
     const spin = curls ? -Math.sign(x) * random() * (0.75 + 0.25 * skill) : 0;
     return { x, y, speed: 0.3 + (0.3 / 0.4) * (y - 0.6) * (0.25 + 0.75 * skill), spin };
   }
 
-  /** Moves to where the shot is aimed, sometimes a little beside it. */
+  /** Moves to the place at which the shot is aimed. Sometimes the bat misses it by a few pixels. */
   private reachFor(targetX: number, targetY: number, spin: number): void {
     const { random, tableTop } = this.match;
     const skill = this.skillLevel;
@@ -142,7 +145,7 @@ export class EnemyBat {
     });
   }
 
-  /** A share of the longest time that it takes: the lower the skill, the more often nearly all of it. */
+  /** How long a movement takes, as a share of its longest time. With less skill it is more often close to 1. */
   private dawdle(): number {
     return this.match.random() ** (10 ** this.zeal);
   }

@@ -2,19 +2,19 @@ import { type Random, seeded } from '../../../platform/random.ts';
 import { Tweens } from '../../../platform/tweens.ts';
 import { type GameData, Match, type Side } from './match.ts';
 
-/** How well a simulated player handles the bat. */
+/** How well a simulated player plays. */
 export interface Hand {
-  /** Seconds until the eye sees what happens. */
+  /** Seconds until the player sees a change. */
   sight: number;
-  /** Seconds more until the hand sets out after a shot. */
+  /** Additional seconds until the hand moves after a shot of the computer. */
   reaction: number;
-  /** Seconds from the bounce, which is foreseen, to the stroke: from and to. */
+  /** Shortest and longest time from the bounce to the swipe, in seconds. */
   timing: readonly [number, number];
-  /** Fastest movement while the hand follows the ball, in pixels per second. */
+  /** Highest speed at which the hand follows the ball, in pixels per second. */
   reach: number;
-  /** Speed of the stroke, from and to, in pixels per second. */
+  /** Lowest and highest speed of a swipe, in pixels per second. */
   stroke: readonly [number, number];
-  /** How far beside the ball the hand aims, in pixels. */
+  /** Largest distance between the hand's aim and the ball, in pixels. */
   miss: number;
 }
 
@@ -38,22 +38,22 @@ export const SKILLED: Hand = {
 interface Report {
   winner: Side;
   score: string;
-  /** Hits after the serve, by point. */
+  /** Hits after the serve, for each point. */
   rallies: number[];
   sounds: string[];
   seconds: number;
 }
 
 const FRAME = 1 / 60;
-/** Frames from which the eye tells where the ball is going. */
+/** Number of frames from which the player estimates where the ball is going. */
 const LOOK = 5;
 
 /**
- * Sees the ball a little late and looks ahead for it: the hand goes to where it should be by now, and swipes upwards
- * after the bounce.
+ * A simulated player who sees the ball with a delay and estimates where it is now. The hand moves there, and swipes
+ * upwards after the bounce.
  */
 function player(match: Match, hand: Hand, random: Random) {
-  /** Where the ball was, frame by frame, the latest first. */
+  /** X of the ball in the last frames, the latest first. */
   let seen: number[] = [];
   const late = Math.round(hand.sight / FRAME);
   const between = ([from, to]: readonly [number, number]) => from + random() * (to - from);

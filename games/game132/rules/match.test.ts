@@ -27,7 +27,7 @@ function newMatch(position = { cupId: 0, gameId: 0 }, random = () => 0.5) {
   return { match, game, sounds, winners, run };
 }
 
-/** Lets the player serve with a bat that moves at this speed; up is negative. */
+/** Serves with a bat that moves at this speed, in pixels per second. Up is negative. */
 function serve(speed: { x: number; y: number }, rate = 60) {
   const it = newMatch();
   const { match, run } = it;
@@ -46,21 +46,21 @@ function serve(speed: { x: number; y: number }, rate = 60) {
   return { ...it, bounces, fly: (seconds: number) => run(seconds, rate, watch) };
 }
 
-test('the table lies where the picture shows it', () => {
+test('the rules place the table where its picture is drawn', () => {
   const view = { width: 888, height: 500 };
   const rest = { offsetX: 0, offsetY: 0 };
   expect(project(0, 1, view, rest)).toEqual({ x: 444, y: 360, scale: 0.27 + 235 / 600 });
   expect(project(1, 0, view, rest)).toEqual({ x: 560.5, y: 125, scale: 0.27 });
 });
 
-test.each([60, 120, 30])('a serve straight ahead bounces on both halves, at %i frames a second', (rate) => {
+test.each([60, 120, 30])('a straight serve bounces on both halves, at %i frames per second', (rate) => {
   const { bounces, fly } = serve({ x: 0, y: -2250 }, rate);
   fly(1.2);
   expect(bounces[0]![1]).toBeCloseTo(0.82, 1);
   expect(bounces[1]![1]).toBeCloseTo(0.3, 1);
 });
 
-test('the shot follows the swipe', () => {
+test('the direction and speed of the swipe decide the shot', () => {
   const { match } = newMatch();
   match.ball.servingState = 2;
   const swipe = (x: number, y: number, ball: number) => {
@@ -79,20 +79,20 @@ test('the shot follows the swipe', () => {
   expect(swipe(3500, 0, 0)).toEqual([1.2, 0.4, 0.3, -1]);
   expect(swipe(-3500, 0, 0)).toEqual([-1, 0.4, 0.3, 1]);
   expect(swipe(9000, -4500, -1)).toEqual([1.2, 0, 0.6, 0]);
-  // A display that draws twice as often as the finger reports sees the same swipe.
+  // The speed of a swipe is the same on a display that draws twice as often as the finger reports its place.
   const bat = match.userBat;
   for (let frame = 0; frame < 6; frame++) {
     if (frame % 2) bat.targY -= 2250 / 60;
     bat.update(1 / 120);
     if (frame > 1) expect(bat.getHitData(0).speed).toBeCloseTo(0.45);
   }
-  // A frame without time is rest, not an endless speed.
+  // A frame of 0 seconds counts as rest, not as infinite speed.
   bat.targY += 100;
   bat.update(0);
   expect(bat.getHitData(0).speed).toBe(0.3);
 });
 
-test('only a bat that moves upwards serves, once the ball has come to rest', () => {
+test('the player serves only with an upward movement, once the ball is in place', () => {
   const { match, run } = newMatch();
   match.userBat.targY = 350;
   run(2);
@@ -103,7 +103,7 @@ test('only a bat that moves upwards serves, once the ball has come to rest', () 
   expect(match.ball.servingState).toBe(1);
 });
 
-test('turning the phone is no swipe', () => {
+test("turning the phone doesn't count as a swipe", () => {
   const { match, run } = newMatch();
   match.userBat.targY = 270;
   run(1);
@@ -123,7 +123,7 @@ test('a serve that misses the other half loses the point', () => {
   expect(winners).toEqual(['enemy']);
 });
 
-test.each([0, 1.1])('a shot onto the own half, %f aside, goes into the net once and loses the point', (x) => {
+test.each([0, 1.1])("a shot onto the player's own half, aimed at %f, hits the net once and loses the point", (x) => {
   const { match, winners, sounds, run } = newMatch();
   match.ball.servingState = 2;
   Object.assign(match.ball, { tablePosY: 1.1, height: 0 });
@@ -139,19 +139,19 @@ test.each([
   [11, 10, true],
   [9, 3, false],
   [98, 98, true],
-])('after a point at %i to %i the match is over: %s', (userScore, enemyScore, over) => {
+])('a point at %i to %i ends the match: %s', (userScore, enemyScore, over) => {
   const { match, game } = newMatch();
   Object.assign(game, { userScore, enemyScore });
   match.updateScore('user');
   expect(match.over).toBe(over);
 });
 
-test('the serve changes every two points, from ten all after each', () => {
+test('the serve changes every two points, and after each point from 10-10 on', () => {
   const { match, game, run } = newMatch({ cupId: 0, gameId: 0 }, () => 0.1);
   const servers: string[] = [];
   while (servers.length < 24) {
     servers.push(match.ball.lastHit === 'user' ? 'u' : 'e');
-    // The server loses by a ball that falls beside the table; the scores stay level.
+    // The ball falls beside the table, so that the side that is ahead loses the point and the scores stay level.
     Object.assign(match.ball, { servingState: 2, offSide: true, height: -300, bounceNum: 0 });
     match.ball.lastHit = game.userScore > game.enemyScore ? 'user' : 'enemy';
     run(1 / 60);
@@ -159,7 +159,7 @@ test('the serve changes every two points, from ten all after each', () => {
   expect(servers.join('')).toBe('uueeuueeuueeuueeuueeueue');
 });
 
-test('the longer the rally, the louder the crowd', () => {
+test('the crowd cheers louder after a longer rally', () => {
   const cheers = (rallyHits: number, draw: number) => {
     const { match, sounds } = newMatch({ cupId: 0, gameId: 0 }, () => draw);
     match.rallyHits = rallyHits;
@@ -173,7 +173,7 @@ test('the longer the rally, the louder the crowd', () => {
   expect(cheers(12, 0.6)).toEqual(['cheer4', 'userPoint']);
 });
 
-test('beginners win the first cup, few skilled players the last, and nobody who only waves his bat', () => {
+test('beginners win the first cup, skilled players seldom the last, and players who only wave the bat none', () => {
   const play = (cupId: number, gameId: number, hand: Hand, view?: View) => {
     const reports = Array.from({ length: 16 }, (_, seed) => playMatch({ cupId, gameId }, hand, seed, view));
     for (const { seconds, score } of reports) {

@@ -10,7 +10,7 @@ import { UserBat } from './user-bat.ts';
 /** The player or the computer. */
 export type Side = 'user' | 'enemy';
 
-/** A shot: its target on the table, its speed from 0.3 to 0.6 and its side spin from -1 to 1. */
+/** A shot: its target on the table, its speed from 0.3 to 0.6 and its sidespin from -1 to 1. */
 export interface HitRecord {
   x: number;
   y: number;
@@ -26,23 +26,23 @@ export interface GameData extends TourPosition {
   enemyScore: number;
 }
 
-/** What a match needs of the world around it. */
+/** The services that a match uses. */
 interface MatchWorld {
   view: View;
   tweens: Tweens;
   random: Random;
   playSound(clip: string, options?: { volume: number }): void;
-  /** A point was won; the score counts it next. */
+  /** Called when a side wins a point, before the score changes. */
   pointWon(side: Side): void;
   matchOver(): void;
 }
 
 const POINTS_TO_WIN = 11;
 const MOST_POINTS = 99;
-/** A longer frame is played in several steps, so that no ball passes through a bat on a slow device. */
+/** Longest step in seconds. Longer frames are split, so that no ball passes through a bat on a slow device. */
 const LONGEST_STEP = 1 / 50;
 
-/** Crowd clips after a point, by the hits of its rally: the longer, the louder. */
+/** Which cheers the crowd can give after a point: the longer the rally, the louder. */
 function cheerRange(rallyHits: number): number {
   if (rallyHits <= 4) return 0;
   if (rallyHits <= 7) return 1;
@@ -79,7 +79,7 @@ export class Match {
     this.ball = new Ball(this);
   }
 
-  /** The ball meets the player's bat where the frame before has left it. */
+  /** Moves the ball before the player's bat, so the ball meets the bat at its place in the last frame. */
   update(delta: number): void {
     const steps = Math.max(1, Math.ceil(delta / LONGEST_STEP));
     for (let step = 0; step < steps && !this.over; step++) {
@@ -89,7 +89,7 @@ export class Match {
     this.userBat.update(delta);
   }
 
-  /** The middle of the table has moved on the screen: what is held in screen pixels goes with it. */
+  /** Call it when the table has moved on the screen. Positions in screen pixels move with it. */
   moveBy(x: number, y: number): void {
     const { ball, enemyBat, userBat } = this;
     for (const thing of [ball, ...ball.aTrailPoints, enemyBat]) {

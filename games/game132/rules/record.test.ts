@@ -6,7 +6,7 @@ import { advanceTour, isTourComplete, levelNumber, opponentOf } from './tour.ts'
 
 const KEY = 'pellinorv3';
 
-test('a new player starts at the first match without a country, and that is stored at once', () => {
+test('a new player starts at the first match without a country, and this record is stored at once', () => {
   const store = memoryStore();
   const record = new TourRecord(KEY, store);
   expect(store.read(KEY)).toBe('1,0,0,0,0,0,0,0,0,0,1234,0');
@@ -15,7 +15,7 @@ test('a new player starts at the first match without a country, and that is stor
   ]);
 });
 
-test('every position of the tour is read back as it was written', () => {
+test('every position of the tour is the same after it was stored and read', () => {
   const store = memoryStore();
   const position = { cupId: 0, gameId: 0 };
   for (let match = 0; match < 60; match++) {
@@ -40,12 +40,12 @@ test.each([
   ['1,0,0,0,0,0,0,0,0,0,27,0', '1,0,0,0,0,0,0,0,0,0,1234,0'],
   ['1,0,0,0,0,0,0,0,0,0,1,0', '1,0,0,0,0,0,0,0,0,0,1,0'],
   ['nonsense', '1,0,0,0,0,0,0,0,0,0,1234,0'],
-])('a damaged record %s keeps what is sound', (stored, sound) => {
+])('from the damaged record %s all valid fields are kept', (stored, sound) => {
   const record = new TourRecord(KEY, memoryStore({ [KEY]: stored }));
   expect(record.aLevelStore.join()).toBe(sound);
 });
 
-test('storage that refuses leaves the record in memory', () => {
+test('if the store refuses a record, it stays in memory', () => {
   const refusing: TextStore = { read: () => null, write: () => false, remove: () => undefined };
   const record = new TourRecord(KEY, refusing);
   record.setUserId(53);
@@ -53,7 +53,7 @@ test('storage that refuses leaves the record in memory', () => {
   expect(record.getUserId()).toBe(53);
 });
 
-test('flags lie where their codes stand in the table, and nobody plays the own country', () => {
+test('each country code has its place in the flag sheet, and no player meets their own country', () => {
   const flags = new CountryFlags(SELECTABLE_COUNTRIES);
   expect(flags.aIds.slice(0, 16)).toEqual([53, 87, 19, 76, 47, 153, 168, 51, 73, 84, 197, 105, 200, 12, 68, 0]);
   expect(flags.aIds.slice(16)).toEqual([

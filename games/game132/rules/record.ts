@@ -8,7 +8,7 @@ import type { TextStore } from '../../../platform/storage.ts';
 import { CountryFlags, SELECTABLE_COUNTRIES } from './countries.ts';
 import { aEnemyCountries, CUPS, MATCHES_PER_CUP, spareEnemyCountry, type TourPosition } from './tour.ts';
 
-/** Stands for the country of a player who has not chosen one. */
+/** The stored country while the player hasn't chosen one. */
 export const NO_COUNTRY = 1234;
 const WON = MATCHES_PER_CUP + 1;
 const COUNTRY = CUPS;
@@ -20,21 +20,21 @@ const fields: NumberField[] = [
   { first: 0, within: [0, 1] },
 ];
 
-/** Cup fields of a position: won cups, the current one with its next match, locked ones. */
+/** The stored fields of all cups: won cups, then the current cup with its next match, then locked cups. */
 const cupFields = ({ cupId, gameId }: TourPosition) =>
   Array.from({ length: CUPS }, (_, cup) => (cup < cupId ? WON : cup === cupId ? gameId + 1 : 0));
 
-/** Counted, so that one damaged field doesn't cost the cups that were won after it. */
+/** Counts the won cups in any order, so that one damaged field doesn't lose the cups after it. */
 const cupsWon = (values: number[]) => values.slice(0, CUPS).filter((state) => state === WON).length;
 
-/** Field of the last cup that was begun. */
+/** The stored field of the last cup that the player has begun. */
 const lastBegun = (values: number[]) =>
   values
     .slice(0, CUPS)
     .reverse()
     .find((state) => state !== 0) ?? 1;
 
-/** Countries that can be shown: all others have no flag. */
+/** Countries that have a flag in the game. */
 const { aIds: shownCountries } = new CountryFlags([
   ...SELECTABLE_COUNTRIES,
   ...aEnemyCountries.flat(),
@@ -52,7 +52,7 @@ function soundRecord(values: number[]): number[] {
 const numbers = numberRecord(fields);
 const layout: RecordLayout<number> = { ...numbers, read: (pieces) => soundRecord(numbers.read(pieces)) };
 
-/** Tour position, country and control mode of the player. */
+/** The stored record: position in the tour, country and control mode. */
 export class TourRecord extends SaveDataHandler {
   constructor(saveDataId: string, store: TextStore) {
     super(saveDataId, store, layout);

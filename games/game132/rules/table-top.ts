@@ -3,14 +3,14 @@ import type { Tween, Tweens } from '../../../platform/tweens.ts';
 import type { Side } from './match.ts';
 import type { Camera } from './projection.ts';
 
-/** The table of a match: the camera that leans towards the ball, and the mark of the last bounce. */
+/** The table of a match, with the camera that follows the ball and the mark of the last bounce. */
 export class TableTop implements Camera {
   offsetX = 0;
   offsetY = 0;
-  /** Top edge and height of the net on the screen, as the table was last drawn. */
+  /** Y of the upper edge of the net, and its height, in screen pixels when the table was last drawn. */
   netY = 0;
   netHeight = 0;
-  /** Size of the bounce mark, from 1 down to 0. */
+  /** Scale of the bounce mark, which shrinks from 1 to 0. */
   bounceMarkScale = 0;
   private cameraTween: Tween | null = null;
 
@@ -20,13 +20,16 @@ export class TableTop implements Camera {
     private readonly tweens: Tweens,
   ) {}
 
-  /** Shows the mark of a bounce, which shrinks away. */
+  /** Shows the bounce mark, which then shrinks. */
   bounce(): void {
     this.bounceMarkScale = 1;
     this.tweens.to(this, { bounceMarkScale: 0 }, 0.3, { ease: quad.in });
   }
 
-  /** Follows a shot of the computer towards its target; goes back to rest for any other. */
+  /**
+   * Moves the camera towards the target of the computer's shot. After a shot of the player it goes back to its rest
+   * position.
+   */
   tweenToPos(targetX: number, targetY: number, speed: number, hitter: Side, spin: number): void {
     this.cameraTween?.stop();
     const offsetX = Math.abs(targetX) > 0.3 ? -targetX / 1.75 - spin / 2 : 0;

@@ -3,15 +3,15 @@ import type { CountryFlags } from './countries.ts';
 export const CUPS = 10;
 export const MATCHES_PER_CUP = 6;
 
-/** Where the player stands on the tour: the next match to play. */
+/** The player's next match on the tour. */
 export interface TourPosition {
-  /** Cup 0 to 9; 10 once the whole tour is won. */
+  /** Cups 0 to 9, or 10 when the player has won the whole tour. */
   cupId: number;
-  /** Match 0 to 5 of the cup; 6 once the whole tour is won. */
+  /** Matches 0 to 5 of the cup, or 6 when the player has won the whole tour. */
   gameId: number;
 }
 
-/** Opponents by cup and match. */
+/** Country codes of the opponents: one line for each cup, with its matches in order. */
 export const aEnemyCountries = [
   'IS GL HW CU CA US',
   'VE CK WS CO GY CR',
@@ -25,10 +25,10 @@ export const aEnemyCountries = [
   'LV EE LT FI UZ RU',
 ].map((cup) => cup.split(' '));
 
-/** Plays whenever the player would meet the own country. */
+/** The opponent if the player would otherwise meet their own country. */
 export const spareEnemyCountry = 'CH';
 
-/** Markers of the cups on the map, as offsets from its centre. */
+/** Positions of the cups' markers on the map, as pixels from the map's centre. */
 export const aMapMarkerPos: readonly (readonly [number, number])[] = [
   [-203, -115],
   [-150, -31],
@@ -46,7 +46,7 @@ export const isTourComplete = ({ cupId, gameId }: TourPosition) => cupId === CUP
 
 export const levelNumber = ({ cupId, gameId }: TourPosition) => MATCHES_PER_CUP * cupId + gameId;
 
-/** Moves on after a won match; tells whether that match completed a cup. */
+/** Moves on to the next match. Returns whether the won match completed a cup. */
 export function advanceTour(position: TourPosition): boolean {
   position.gameId += 1;
   if (position.gameId < MATCHES_PER_CUP) return false;
@@ -59,7 +59,7 @@ export function advanceTour(position: TourPosition): boolean {
   return true;
 }
 
-/** Table index of the opponent's country for the match at this position. */
+/** Index of the opponent's country in the flag sheet. */
 export function opponentOf(
   { cupId, gameId }: TourPosition,
   userId: number | undefined,
@@ -69,7 +69,7 @@ export function opponentOf(
   return scheduled === userId ? countries.getIdFromISO(spareEnemyCountry) : scheduled;
 }
 
-/** Skill of the computer player, 0 to 1: quickly up through the first cup, then evenly to the last match. */
+/** Skill of the computer from 0 to 1. It grows quickly during the first cup, then evenly up to the last match. */
 export function skillOf({ cupId, gameId }: TourPosition): number {
   if (cupId === 0) return (gameId + 1) / 24;
   return 0.25 + (MATCHES_PER_CUP * (cupId - 1) + gameId + 1) / 72;

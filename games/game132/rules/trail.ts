@@ -6,10 +6,10 @@ export interface TrailPoint {
 }
 
 const LENGTH = 5;
-/** Points are a frame of a usual display apart; faster displays move the newest point in between. */
+/** Seconds between two points: one frame of a usual display. On a faster display the newest point moves until then. */
 const STEP = 1 / 75;
 
-/** The last places of the ball, the oldest first. */
+/** The last positions of the ball, the oldest first. */
 export class Trail {
   points: TrailPoint[] = [];
   private sincePoint = 0;

@@ -2,42 +2,42 @@ import { clamp } from '../../../platform/numbers.ts';
 import type { HitRecord, Match } from './match.ts';
 import { highestBatY } from './projection.ts';
 
-/** Swipe speeds, in pixels per second, that count as full. */
+/** Speeds of a swipe, in pixels per second, that give the strongest shot. */
 const FULL_SIDEWAYS = 3500;
 const FULL_UPWARD = 4500;
 
 /**
- * A swipe is measured over at least this many seconds: one frame of a usual display. Faster displays ask for frames
- * more often than fingers report their place, and every second frame would see a bat at rest.
+ * Shortest time over which a swipe is measured, in seconds: one frame of a usual display. A faster display draws more
+ * often than a finger reports its place, so in every second frame the bat would seem to be at rest.
  */
 const SHORTEST_SWIPE = 1 / 75;
 
-/** Where the bat was, and for how many seconds. */
+/** A position of the bat, and the seconds that it stayed there. */
 interface Place {
   x: number;
   y: number;
   seconds: number;
 }
 
-/** The player's bat: it stands where the pointer puts it, and its latest movement is the shot. */
+/** The player's bat. It follows the pointer, and its last movement decides the shot. */
 export class UserBat {
   x = 0;
   y = 0;
-  /** Where the bat was a moment ago: the way from there is the swipe. */
+  /** Where the swipe began. */
   prevX = 0;
   prevY = 0;
-  /** Where the input wants the bat. */
+  /** Where the mouse or the finger wants the bat. */
   targX: number;
   targY: number;
-  /** The highest place on the screen that the bat may take. */
+  /** The smallest screen y that the bat can have. */
   maxY = 0;
   rotation = 0;
   scale = 1;
   hitX = 0;
   hitY = 0;
-  /** Seconds of the swipe; 0 for a bat at rest. */
+  /** Seconds that the swipe took, or 0 if the bat is at rest. */
   private swipeTime = 0;
-  /** The places of the swipe, the latest first. */
+  /** Positions of the bat during the swipe, the latest first. */
   private places: Place[] = [];
 
   constructor(private readonly match: Match) {
@@ -45,7 +45,7 @@ export class UserBat {
     this.targY = match.view.height - 150;
   }
 
-  /** At the foot of the screen, where it is still seen. */
+  /** The largest screen y at which the bat is still visible. */
   get lowestY(): number {
     return this.match.view.height - 50;
   }
@@ -60,7 +60,7 @@ export class UserBat {
     this.scale = 0.47 + (this.y - this.maxY) / 500;
   }
 
-  /** The shot that the bat gives to a ball at `ballX` across the table; a serve goes half as far to the side. */
+  /** The shot when the bat hits a ball whose `tablePosX` is `ballX`. A serve goes half as far to the side. */
   getHitData(ballX: number): HitRecord {
     const swipe = this.swipe();
     const ball = clamp(ballX, -1, 1);
@@ -70,7 +70,7 @@ export class UserBat {
     const spinning = Math.abs(across) > 0.5 && upward < 0.5;
     const spin = spinning ? -2 * (across - Math.sign(across) * 0.5) * (1 - 2 * upward) : 0;
 
-    // A ball far out on one side lends its width to a swipe towards the other.
+    // A swipe towards the other side goes farther if the ball is far from the middle.
     const towardsOtherSide = ball < 0 ? across > 0 : across < 0;
     across *= towardsOtherSide ? 1 + Math.abs(ball) : 1.2;
     if (this.match.ball.servingState === 0) across /= 2;
@@ -80,7 +80,7 @@ export class UserBat {
     return { x: this.hitX, y: this.hitY, speed: 0.3 + 0.3 * upward, spin };
   }
 
-  /** The table has moved on the screen and the bat with it: that is no swipe. */
+  /** Call it when the table has moved on the screen. The bat moves with it, which doesn't count as a swipe. */
   moveBy(x: number, y: number): void {
     this.targX += x;
     this.targY = Math.min(this.targY + y, this.lowestY);
@@ -90,14 +90,17 @@ export class UserBat {
     this.swipeTime = 0;
   }
 
-  /** Pixels per second of the latest movement. */
+  /** Speed of the last movement, in pixels per second. */
   private swipe(): { x: number; y: number } {
     const { swipeTime } = this;
     if (swipeTime === 0) return { x: 0, y: 0 };
     return { x: (this.x - this.prevX) / swipeTime, y: (this.y - this.prevY) / swipeTime };
   }
 
-  /** Keeps as many places as the shortest swipe takes; a frame without time counts as rest. */
+  /**
+   * Adds the bat's position. Only positions within the time of the shortest swipe are kept. A frame of 0 seconds means
+   * rest.
+   */
   private remember(seconds: number): void {
     this.places = seconds === 0 ? [] : [{ x: this.x, y: this.y, seconds }, ...this.places];
     this.swipeTime = 0;

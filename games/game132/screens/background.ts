@@ -6,7 +6,7 @@ import type { TableTennis } from '../world.ts';
 const WALLS = ['tableBg0', 'tableBg1', 'tableBg2', 'tableBg3', 'tableBg4'] as const;
 const SHADOW = 'rgba(46, 10, 40, 0.6)';
 
-/** What lies behind a screen: the picture of the menus, or the hall in which a cup is played. */
+/** The background of a screen: the menu picture, or the hall in which a cup is played. */
 export class Background {
   readonly wallId: number;
   private wall: { picture: HTMLCanvasElement; from: Picture } | undefined;
@@ -20,7 +20,7 @@ export class Background {
     renderBackground(ctx, assetLib.getImg('background'));
   }
 
-  /** The hall moves with the camera, half as far as the table. An upright phone sees the middle of its wall. */
+  /** The hall moves with the camera, half as far as the table. A narrow screen shows only the middle of the wall. */
   renderGame(): void {
     const { studio, pictures, match } = this.game;
     const { width, height } = studio.canvas;
@@ -35,14 +35,14 @@ export class Background {
     studio.ctx.drawImage(wall, (wall.width - seen) / 2, 0, seen, wall.height, 0, top, width, wall.height);
   }
 
-  /** Cut out anew when its sheet comes late, after a blank one. */
+  /** The wall without its floor. It is cut out again when the real sheet replaces a blank one. */
   private getWall(): HTMLCanvasElement {
     const from = this.game.pictures.sheet(WALLS[this.wallId]!).img;
     if (this.wall?.from !== from) this.wall = { picture: this.cutWall(from), from };
     return this.wall!.picture;
   }
 
-  /** The wall without the floor before it, on which its boards throw a shadow. */
+  /** Cuts the floor off the wall, and adds the shadow of the boards. */
   private cutWall(sheet: Picture): HTMLCanvasElement {
     const { x, y, width, height } = this.game.pictures.frame(WALLS[this.wallId]!);
     const wall = Object.assign(document.createElement('canvas'), { width, height });

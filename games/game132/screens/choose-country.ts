@@ -6,7 +6,7 @@ const COLUMNS = 4;
 const CELLS = 20;
 const cells = Array.from({ length: CELLS }, (_, cell) => cell);
 
-/** Middle of a cell of the grid. */
+/** The middle of a cell in the grid of flags. */
 const cellAt = (cell: number, canvas: { width: number; height: number }) => ({
   x: canvas.width / 2 + 120 * ((cell % COLUMNS) - 2) + 60,
   y: canvas.height / 2 + 90 * (Math.floor(cell / COLUMNS) - 2.5) + 45,
@@ -16,7 +16,7 @@ function art(panel: ScreenPanel): void {
   const { game, width, height, posY } = panel;
   for (const cell of cells) {
     const { x, y } = cellAt(cell, panel);
-    // The cells drop in one after the other.
+    // The flags drop in one after the other.
     const top = y - (5 * posY) / (cell + 1);
     game.pictures.centred('countryBut', x, top);
     game.flag(game.countryFlags.aIds[cell + CELLS * game.flagPage], x, top);

@@ -2,7 +2,7 @@ import type { ButtonDescriptor } from '../../../kits/canvas-studio/buttons.ts';
 import { oImageIds } from '../assets.ts';
 import type { TableTennis } from '../world.ts';
 
-/** The two buttons that choose how a finger holds the bat; only where there are fingers. */
+/** The two buttons that choose how a finger steers the bat. Devices without a touch screen don't have them. */
 export function controlButtons(game: TableTennis, from: 'Credits' | 'Pause'): [string, ButtonDescriptor][] {
   if (!game.studio.device.isMobile) return [];
   const isFirst = game.controlState === 0;

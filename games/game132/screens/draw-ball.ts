@@ -6,7 +6,7 @@ import { liftedY } from '../rules/projection.ts';
 
 const TRAIL = ['ballTrail0', 'ballTrail1', 'ballTrail2', 'ballTrail3', 'ballTrail4'] as const;
 
-/** The faster the shot, the more of its last places are shown. */
+/** Draws the ball's trail, which is longer after a faster shot. */
 function renderTrail(pictures: Pictures<PictureName>, { aTrailPoints, speed }: Ball): void {
   const points = aTrailPoints.length;
   const shown = Math.floor((points / 0.3) * (clamp(speed, 0.3, 0.6) - 0.3));
@@ -30,7 +30,7 @@ export function renderBall(pictures: Pictures<PictureName>, ball: Ball): void {
   if (hasTrail && ball.lastHit === 'user') renderTrail(pictures, ball);
 }
 
-/** Rays burst from where bat and ball have met. */
+/** Draws the flash where a bat has hit the ball. */
 export function renderHitLight(pictures: Pictures<PictureName>, { hitPoint: { x, y, scale, light } }: Ball): void {
   if (light === 0) return;
   const { ctx } = pictures;

@@ -16,7 +16,7 @@ export function renderEnemyBat({ studio, pictures, match }: TableTennis): void {
   ctx.restore();
 }
 
-/** The player's bat lies flatter and shows more of its edge the nearer it is. */
+/** The nearer the player's bat is, the flatter it lies, and the more of its edge is visible. */
 export function renderUserBat({ studio, pictures, match }: TableTennis): void {
   const { x, y, scale, rotation } = match!.userBat;
   const { ctx, canvas } = studio;

@@ -4,7 +4,7 @@ import type { Picture } from '../../../kits/canvas-studio/frames.ts';
 import { CountryFlags } from '../rules/countries.ts';
 import { FlagPictures } from './flag-pictures.ts';
 
-test('a flag is cut out once, and again when its sheet comes late', () => {
+test('a flag is cut out only once, and again when the real sheet replaces a blank one', () => {
   const sheets = ['blank', 'real'] as unknown as Picture[];
   const cutFrom: unknown[] = [];
   const context = { drawImage: (from: unknown) => cutFrom.push(from) };

@@ -2,10 +2,10 @@ import type { Picture } from '../../../kits/canvas-studio/frames.ts';
 import type { CountryFlags } from '../rules/countries.ts';
 
 const RADIUS = 8;
-/** Flags are also shown enlarged. */
+/** Pixels per game pixel, because some screens enlarge the flags. */
 const SHARPNESS = 2;
 
-/** Flags with round corners. Each is cut out once: to clip it anew in every frame takes longer than all else in play. */
+/** Flags with round corners. Each flag is clipped only once, because clipping is too slow to repeat in every frame. */
 export class FlagPictures {
   private readonly cut = new Map<number, HTMLCanvasElement>();
   private cutFrom: Picture | undefined;
@@ -15,7 +15,7 @@ export class FlagPictures {
     private readonly sheet: () => Picture,
   ) {}
 
-  /** Around a point. */
+  /** Draws a flag with its middle at a point. */
   draw(ctx: CanvasRenderingContext2D, id: number, x: number, y: number, scale: number): void {
     const { bWidth, bHeight } = this.countries.getBData(id);
     const [width, height] = [bWidth * scale, bHeight * scale];
@@ -24,7 +24,7 @@ export class FlagPictures {
 
   private get(id: number): HTMLCanvasElement {
     const sheet = this.sheet();
-    // The sheet may come late, and take the place of a blank one.
+    // The real sheet can replace a blank one while the game runs.
     if (sheet !== this.cutFrom) this.cut.clear();
     this.cutFrom = sheet;
     const flag = this.cut.get(id) ?? this.cutOut(sheet, id);

@@ -3,7 +3,7 @@ import type { TableTennis } from '../world.ts';
 import { batsScale, openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
-/** Sign before the number of a match. */
+/** The frame of the # before the number of a match. */
 const NUMBER_SIGN = 10;
 
 function art(panel: ScreenPanel): void {
@@ -16,7 +16,7 @@ function art(panel: ScreenPanel): void {
 
   panel.count(gameId + 1, MATCHES_PER_CUP, 22, 120 - posY / 2);
   panel.cornerCup(gameId);
-  // The band of the coming match blinks.
+  // The band for the next match blinks on the cup.
   panel.cupFlipInc += 4 * game.studio.delta;
   if (Math.floor(panel.cupFlipInc) % 2 === 0) {
     const top = 1 - (gameId + 1) / MATCHES_PER_CUP;
@@ -33,7 +33,7 @@ function art(panel: ScreenPanel): void {
 
 export function initGameIntro(game: TableTennis): void {
   const { oGameData } = game;
-  // Who has won the whole tour plays its last match again.
+  // After the whole tour is won, the player can repeat the last match.
   if (isTourComplete(oGameData)) Object.assign(oGameData, { cupId: CUPS - 1, gameId: MATCHES_PER_CUP - 1 });
   oGameData.enemyId = opponentOf(oGameData, oGameData.userId, game.countryFlags);
   openMenu(game, {

@@ -37,7 +37,7 @@ function turnPage(game: TableTennis): void {
   initChooseCountry(game);
 }
 
-/** Ends an interrupted match for good. */
+/** Reports that the player has left or restarted the match. */
 function giveUp({ studio, levelName }: TableTennis, reason: FailReason): void {
   void studio.sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason });
   studio.audio.playMusic();
@@ -51,13 +51,13 @@ function nextFromResult(game: TableTennis): void {
   else initGameIntro(game);
 }
 
-/** Steers the bat by the finger that touches the table. */
+/** Moves the bat with the finger that touches the table. */
 function steer(game: TableTennis, { isDown, isBeingDragged, x = 0, y = 0 }: HitData): void {
   const bat = game.match?.userBat;
   if (!bat) return;
   if (isDown && !isBeingDragged) {
     game.swipeState = 1;
-    // From where the bat is: the last swipe may have gone on beyond the net.
+    // The distance is measured from the visible bat, because the last swipe may have ended beyond the net.
     game.startTouchY = y - Math.max(bat.targY, bat.maxY);
   } else if (game.swipeState === 1 && isBeingDragged) {
     bat.targX = x;
@@ -121,7 +121,7 @@ const actions: Record<string, Action> = {
 
 const ENDS_PAUSE = new Set(['playFromPause', 'restartFromPause', 'quitFromPause']);
 
-/** The one callback of all hit areas. */
+/** The callback for all buttons and touch areas. */
 export const butEventHandler =
   (game: TableTennis): HitCallback =>
   (id, oData = {}) => {
@@ -129,7 +129,8 @@ export const butEventHandler =
       steer(game, oData);
       return;
     }
-    // The button that ends the silence of a pause is heard again.
+    // A pause silences the sounds. They are switched on again first, so that the button that ends the pause can be
+    // heard.
     if (ENDS_PAUSE.has(id)) game.studio.audio.hush(false);
     game.tap();
     actions[id]?.(game, oData);

@@ -4,7 +4,7 @@ import { openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
 const MARKERS = ['mapMarker0', 'mapMarker1', 'mapMarker2'] as const;
-/** Half the side of the area that answers around the current cup. */
+/** Half the side of the square around the current cup that reacts to taps, in pixels. */
 const REACH = 40;
 
 function art(panel: ScreenPanel): void {

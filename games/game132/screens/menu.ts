@@ -3,7 +3,7 @@ import { MENU_NEEDS } from '../assets.ts';
 import type { TableTennis } from '../world.ts';
 import { type Art, ScreenPanel } from './panel.ts';
 
-/** Opens a screen on the menu picture: all but the match itself. */
+/** Opens a screen with the menu picture behind it. Only the match has another background. */
 export function openMenu(game: TableTennis, screen: Omit<ScreenPlan, 'art'> & { art: Art }): void {
   const { art, ...plan } = screen;
   game.studio.openScreen({
@@ -17,6 +17,6 @@ export function openMenu(game: TableTennis, screen: Omit<ScreenPlan, 'art'> & { 
   });
 }
 
-/** The bats on the title and before a match, smaller on a low screen. */
+/** Scale of the bats on the title screen and before a match. They are smaller on a low screen. */
 export const batsScale = (game: TableTennis) =>
   Math.min(game.studio.canvas.height / 3 / game.pictures.frame('titleBats').height, 1);

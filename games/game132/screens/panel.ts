@@ -5,23 +5,23 @@ import type { Side } from '../rules/match.ts';
 import { MATCHES_PER_CUP } from '../rules/tour.ts';
 import type { TableTennis } from '../world.ts';
 
-/** Draws what a screen shows beneath its buttons. */
+/** Draws the content of a screen below its buttons. */
 export type Art = (panel: ScreenPanel) => void;
 
-/** The panel of every screen of the game, with the pieces that several screens show. */
+/** The panel that all screens of this game use, with the parts that several screens share. */
 export class ScreenPanel extends Panel {
-  /** Turn of the lights behind what matters most. */
+  /** Rotation of the turning lights, in radians. */
   flareRot = 0;
-  /** Blinks the band of the coming match on and off. */
+  /** Timer that makes the band of the next match blink. */
   cupFlipInc = 0;
-  /** Height of the two score cards, 1 at rest. */
+  /** Height of the two score cards, as a share of their full height. */
   userCardScale = 1;
   enemyCardScale = 1;
-  /** Light behind the player's score after a point, from 1 down to 0. */
+  /** Light behind the player's score after a point, which fades from 1 to 0. */
   pointLight = 0;
-  /** From 0 to 1 while what the screen is about gives a start, as soon as it has slid in. */
+  /** Goes from 0 to 1 after the screen has slid in, while its main picture swells once. */
   arrival = 0;
-  /** Pixels from one digit to the next. */
+  /** Pixels from the left edge of a digit to that of the next digit. */
   readonly largeNumberSpace = 68;
   readonly smallNumberSpace = 17;
   readonly scoreNumberSpace = 15;
@@ -35,7 +35,7 @@ export class ScreenPanel extends Panel {
     super(game.studio, panelType, aButs, art);
   }
 
-  /** Drops the score card of one side down anew. */
+  /** Lets the score card of one side drop down again. */
   cardTween(side: Side): void {
     const card = side === 'user' ? 'userCardScale' : 'enemyCardScale';
     const { tweens } = this.stage;
@@ -51,19 +51,19 @@ export class ScreenPanel extends Panel {
     this.stage.tweens.to(this, { arrival: 1 }, 0.4, { delay: 0.35 });
   }
 
-  /** Size of what the screen is about: it swells once on arrival, on a low screen up to its edge. */
+  /** Scale of the screen's main picture, which swells once after the screen has slid in. */
   get beat(): number {
     return 1 + 0.25 * Math.sin(Math.PI * this.arrival);
   }
 
-  /** The band behind a screen's main pictures, from edge to edge. */
+  /** Draws the dark band behind the main pictures, across the whole screen. */
   fadeBar(y: number): void {
     const { pictures } = this.game;
     const { height } = pictures.frame('titleFadeBar');
     pictures.at('titleFadeBar', 0, y - height / 2, this.width, height);
   }
 
-  /** Two lights that turn against each other and breathe. */
+  /** Draws two lights that turn and change their shape. */
   flare(x: number, y: number, scale = 1): void {
     const { pictures, studio } = this.game;
     const { ctx } = studio;
@@ -81,19 +81,19 @@ export class ScreenPanel extends Panel {
     ctx.restore();
   }
 
-  /** Fills a cup at (x, y) from below, one band for each match won. */
+  /** Fills a cup from its foot, one band for each won match. (x, y) is the upper left corner of the cup. */
   cupProgress(matchesWon: number, x: number, y: number, scale: number): void {
     this.game.pictures.band('cup3', 1 - matchesWon / MATCHES_PER_CUP, 1, x, y, scale);
   }
 
-  /** A count out of a total, as in "3/6", its first digit at (x, y). */
+  /** Draws a progress such as "3/6", with the first digit at (x, y). */
   count(value: number, total: number, x: number, y: number, scale = 1): void {
     const advance = this.smallNumberSpace * scale;
     for (const [i, glyph] of [value, 10, total].entries())
       this.game.pictures.glyph('smallNumbers', glyph, x + i * advance, y, scale);
   }
 
-  /** The cup of the tour in the corner, filled as far as it is won. */
+  /** Draws the current cup in the corner of the screen, filled by one band for each won match. */
   cornerCup(matchesWon: number): void {
     const { pictures } = this.game;
     const top = 5 - this.posY / 2;

@@ -15,12 +15,12 @@ import { TutorialDemo } from './tutorial.ts';
 
 const pauseButton = (game: TableTennis) => game.pictures.button('pauseBut', [1, 0], [-90, 32]);
 
-/** The ball falls behind the table, flies before the net, or beyond it. */
+/** Whether the ball is drawn behind the table. */
 function isBehindTable({ offTable, offSide, height, tablePosX, tablePosY }: Ball): boolean {
   return offTable || offSide || (height < 0 && tablePosY <= 0.5 && Math.abs(tablePosX) > 1);
 }
 
-/** Who hesitates to serve sees what waits for the bat: as on the map, the light shows what comes next. */
+/** If the player waits more than a second with the serve, a light shows the ball. */
 function renderInvitation({ panel, pictures }: TableTennis, ball: Ball): void {
   const light = clamp(ball.waited - 1, 0, 0.6);
   if (light === 0) return;
@@ -61,15 +61,15 @@ function renderScore(panel: ScreenPanel): void {
   const flagMiddle = 10 - panel.posY + (59 * 0.7) / 2;
   panel.game.flag(oGameData.userId, middle - 80, flagMiddle, 0.7);
   panel.game.flag(oGameData.enemyId, middle + 80, flagMiddle, 0.7);
-  // A ball on the flag of the side that serves.
+  // A small ball on the flag of the side that serves.
   const server = match!.ball.serveFlip ? -1 : 1;
   pictures.centred('titleBall', middle + server * 106, flagMiddle + 17, 0.38);
 }
 
-/** What scripts of the page find on the panel while the tutorial shows. */
+/** Properties that scripts of the page can read from the panel during the tutorial. */
 const DEMO_NAMES = 'userBatX userBatY enemyBatX enemyBatY ballX ballY ballHeight startTut movePlayerBat'.split(' ');
 
-/** Shows the match as it stands: a new one, or one that was interrupted. */
+/** Opens the screen of the match, for a new match or after a pause. */
 function openPlay(game: TableTennis, isNew: boolean): void {
   const { studio, firstRun } = game;
   const match = game.match!;
@@ -104,13 +104,13 @@ function openPlay(game: TableTennis, isNew: boolean): void {
   if (!firstRun) freeBat(game, studio.device.isMobile);
 }
 
-/** The mouse holds the bat itself and needs no arrow; a finger steers it through an area of its own. */
+/** A mouse moves the bat directly, so its arrow is hidden. A finger moves the bat through a touch area. */
 function freeBat(game: TableTennis, byTouch: boolean): void {
   game.studio.userInput.restingCursor = 'none';
   if (byTouch) addTouchArea(game);
 }
 
-/** The finger steers the bat on all of the screen below the score. */
+/** Adds the touch area in which a finger moves the bat: the whole screen below the score. */
 function addTouchArea({ studio }: TableTennis): void {
   const { canvas } = studio;
   studio.addRect(
@@ -139,12 +139,12 @@ export function initGame(game: TableTennis, isRestart = false): void {
   audio.fadeMusic('play', 1);
 }
 
-/** Goes on after a pause; table, bats and ball stay as they were. */
+/** Continues the match after a pause, with table, bats and ball as they were. */
 export function resumeGame(game: TableTennis): void {
   if (game.match) openPlay(game, false);
 }
 
-/** The tutorial card is closed: the match under way begins in earnest. */
+/** Closes the tutorial card, and gives the player control of the bat. */
 export function endTutorial(game: TableTennis): void {
   const { studio } = game;
   const { panel, userInput } = studio;

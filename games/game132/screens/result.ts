@@ -4,21 +4,24 @@ import type { TableTennis } from '../world.ts';
 import { openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
-/** Sign between the points of both sides, in the middle: one digit or two, they begin so far from it. */
+/**
+ * The frame of the dash between the points of both sides. The digits begin `BESIDE_DASH` pixels from the middle, so
+ * there is room for one or two of them.
+ */
 const DASH = 12;
 const BESIDE_DASH = 52;
-/** Digits and dash lie so far to the right in their frames. */
+/** Digits and the dash are drawn this many pixels too far to the right in their frames. */
 const INK = 3;
 
 const hasWon = ({ oGameData }: TableTennis) => oGameData.userScore > oGameData.enemyScore;
 
-/** From the middle of the head's picture to that of the word below it. */
+/** Pixels from the middle of the face to the middle of the word below it. */
 const WORD_DOWN = 52;
-/** On a wide screen the flags stand beside the points, and leave the room above them to the result. */
+/** On screens wider than this the flags are beside the points. The face then has more room above them. */
 const WIDE = 760;
 const headSize = (height: number) => Math.min(1.8, Math.max(1, (0.35 * height - 150) / 95));
 
-/** The loser's head says no. */
+/** Pixels by which the loser's face shakes its head. */
 const shake = (arrival: number) => 14 * (1 - arrival) * Math.sin(5 * Math.PI * arrival);
 
 function art(panel: ScreenPanel): void {
@@ -32,7 +35,7 @@ function art(panel: ScreenPanel): void {
   if (game.justWonCup) {
     pictures.centred('cup3', middle, 0.2 * height - posY, size * panel.beat);
   } else {
-    // The band just won fills up before the player's eyes.
+    // The player sees how the band of the won match fills.
     panel.cornerCup(oGameData.gameId - (won ? 1 - panel.arrival : 0));
     panel.count(oGameData.gameId, MATCHES_PER_CUP, 22, 120 - posY / 2);
     const x = won ? middle : middle + shake(panel.arrival);
@@ -41,7 +44,7 @@ function art(panel: ScreenPanel): void {
     pictures.centred(won ? 'winWord' : 'loseWord', middle, y + WORD_DOWN * size, won ? size * panel.beat : size);
   }
 
-  // Points and button leave it little room on a phone that lies.
+  // The globe is smaller on a low screen, where points and button leave little room.
   pictures.centred('globeLogo', middle, 0.55 * height + 80 - posY / 4, Math.min(1, height / 650));
   const points = (score: number, side: -1 | 1) => {
     const space = panel.largeNumberSpace;
@@ -58,7 +61,7 @@ function art(panel: ScreenPanel): void {
   game.flag(oGameData.enemyId, middle + flagX, flagY, 1.2);
 }
 
-/** Bursts at random places while the picture of a won cup shows. */
+/** Fireworks at random places while the screen shows a won cup. */
 function celebrate(game: TableTennis): void {
   const { studio, aEffects } = game;
   const { random } = studio.world;
@@ -70,7 +73,7 @@ function celebrate(game: TableTennis): void {
   playEffects(aEffects, studio.ctx, studio.delta);
 }
 
-/** Moves the tour on after a win and keeps it, unless another window has got further. */
+/** Moves to the next match and stores that, unless another window has already stored a later match. */
 function winMatch(game: TableTennis): void {
   const { saveDataHandler: record, oGameData } = game;
   game.justWonCup = advanceTour(oGameData);
@@ -102,7 +105,7 @@ export function initGameComplete(game: TableTennis): void {
     const told = won
       ? studio.sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName })
       : studio.sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: 'dead' });
-    // An advert may show first; whatever the host answers, the game goes on.
+    // The host may show an advert first. Whatever it answers, the buttons appear then.
     void told.then(() => {
       if (studio.gameState !== 'gameComplete') return;
       studio.revealButton('nextFromGameComplete', nextBut);

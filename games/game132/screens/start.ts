@@ -5,7 +5,7 @@ import { Background } from './background.ts';
 import { batsScale, openMenu } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
-/** Now and then the ball hops on the bat, each time lower; `time` in seconds. */
+/** Height of the ball above the bat. Every few seconds it hops three times, each time lower. `time` is in seconds. */
 function hop(time: number): number {
   let since = (time + 2) % 3.5;
   for (const length of [0.5, 0.36, 0.22]) {
@@ -22,7 +22,7 @@ function art(panel: ScreenPanel): void {
   const scale = batsScale(game);
   panel.fadeBar(0.57 * height + posY / 2);
   pictures.centred('titleBats', middle, 0.57 * height - posY / 4, scale);
-  // Off the bat means towards us: the ball grows as it rises.
+  // The ball comes towards the player when it rises, so it grows.
   const lift = hop(panel.incY / 10);
   const ballY = 0.57 * height - (50 + lift / 2) * scale - posY / 3;
   pictures.centred('titleBall', middle - 50 * scale, ballY, scale * (1 + lift / 90));
@@ -33,7 +33,7 @@ function art(panel: ScreenPanel): void {
 export function initStartScreen(game: TableTennis): void {
   const { studio, firstRun } = game;
   game.flagPage = 0;
-  // A finished tour whose last match was played again is still finished.
+  // If the player has repeated the last match of a finished tour, the tour is still finished.
   if (game.saveDataHandler.getCurCupId() === CUPS) game.readPosition();
   studio.audio.fadeMusic('menu', 0.5);
   game.background = new Background(game);

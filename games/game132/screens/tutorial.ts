@@ -4,7 +4,10 @@ import type { ScreenPanel } from '../screens/panel.ts';
 
 type Moving = 'userBatX' | 'userBatY' | 'enemyBatX' | 'enemyBatY' | 'ballX' | 'ballY' | 'ballHeight';
 
-/** An endless rally of small bats that shows a new player how to swipe. All places are offsets from the middle. */
+/**
+ * An endless rally of small bats that shows a new player how to swipe. All positions are pixels from the screen's
+ * middle.
+ */
 export class TutorialDemo {
   userBatX = 0;
   userBatY = 0;
@@ -13,7 +16,7 @@ export class TutorialDemo {
   ballX = 0;
   ballY = 0;
   ballHeight = 0;
-  /** How far the card has gone up and away, from 0 to 1. */
+  /** How far the closing card has moved up off the screen, from 0 to 1. */
   away = 0;
   private over = false;
 
@@ -63,11 +66,11 @@ export class TutorialDemo {
     pictures.centred('enemyBat4', 0, 0, 0.45);
     ctx.restore();
     pictures.at('finger', x + this.userBatX, y + this.userBatY);
-    // The button is no longer one, but goes with its card.
+    // The real button is gone. Only its picture moves away with the card.
     if (this.over) pictures.centred('tickBut', x, y + 202);
   }
 
-  /** Steps 0 and 2 draw back for a stroke from one side, 1 and 3 play it. */
+  /** Steps 0 and 1 show a shot from the right, steps 2 and 3 one from the left. The bat moves back first, then hits. */
   private movePlayerBat(step: 0 | 1 | 2 | 3): void {
     const side = step < 2 ? 1 : -1;
     if (step === 0 || step === 2) {

@@ -17,7 +17,7 @@ import {
   word,
 } from '../../../../art/ui/index.ts';
 
-// A ball with a face tells how a match ended.
+// A ball with a face shows whether the player has won or lost a match.
 
 const [X, Y, R] = [59.5, 66, 46];
 
@@ -96,6 +96,6 @@ const result = (text: string, size: number, look: WordLook): Draw =>
       shadow: 0,
     }),
   );
-/** Stand across the lower part of the heads. */
+/** The words on the lower part of the faces. */
 export const winWord = result('WIN!', 84, MESSAGE.win);
 export const loseWord = result('LOST', 84, MESSAGE.loss);

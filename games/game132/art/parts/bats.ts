@@ -19,12 +19,13 @@ import {
   union,
 } from '../../../../art/ui/index.ts';
 
-// The bats in play, 113 × 186 with the middle of the blade at 56.5, 57. All are drawn around that middle.
+// The bats that a match shows, 113 × 186 pixels. The middle of the blade is at 56.5, 57, and all parts are drawn around
+// it.
 
 const RADIUS = 53;
 const WOOD = ['#F7D39B', '#E9B878', '#CF9350'];
 
-/** Blade and neck in one. */
+/** The blade and the neck as one shape. */
 const board = () =>
   soften(
     union(
@@ -39,7 +40,7 @@ const board = () =>
     4,
   );
 
-/** The rubber of a face: it ends in a bow above the neck. */
+/** The rubber on one side of the blade. It ends in a curve above the neck. */
 const rubber = (r: number) => soften(cut(circle(0, 0, r), ellipse(0, 78, 62, 38)), 2.5);
 
 const handle = () =>
@@ -64,7 +65,7 @@ function drawHandle(paper: Paper, at: Place, accent: string): void {
   });
 }
 
-/** The wood between the two faces, with the far face's rim behind it. */
+/** The wooden blade, with the rim of the rubber on its far side. */
 function drawBoard(paper: Paper, at: Place, rim: string): void {
   solid(paper, board(), {
     at,
@@ -76,7 +77,7 @@ function drawBoard(paper: Paper, at: Place, rim: string): void {
     soft: 0.6,
     shadow: 0,
     paint: (context) => {
-      // Plies, seen where the near face leaves the edge free.
+      // The layers of the wood, which are visible where the near rubber leaves the edge free.
       context.lineWidth = 1.3;
       context.strokeStyle = 'rgba(122,66,24,.75)';
       for (const r of [RADIUS - 3, RADIUS - 6.2]) context.stroke(arc(0, 0, r, 155, 385));
@@ -99,7 +100,7 @@ function drawFace(paper: Paper, at: Place, colour: string): void {
     shadow: 0,
     material: { ...MATERIAL.satin, gloss: 0.3 },
     after: (context) => {
-      // One broad light across the rubber, and the maker's star above the neck.
+      // One broad light across the rubber, and the maker's stars above the neck.
       context.fillStyle = 'rgba(255,255,255,.13)';
       context.fill(
         polygon([
@@ -117,7 +118,7 @@ function drawFace(paper: Paper, at: Place, colour: string): void {
 
 const MIDDLE: Place = [56.5, 56.5];
 
-/** An opponent's bat. It is seen at a quarter of its size before a dark wall: a pale rim keeps it apart from that. */
+/** The bat of an opponent. It has a pale rim, because the game shows it small in front of a dark wall. */
 export const enemyBat = (colour: string, accent: string): Draw =>
   drawing(113, 186, (paper) => {
     const at: Place = [56.5, 56.5, 0.84];
@@ -127,7 +128,7 @@ export const enemyBat = (colour: string, accent: string): Draw =>
     drawFace(paper, at, colour);
   });
 
-/** The player's bat without its near face, which is laid over it a little lower: so its edge shows from above. */
+/** The player's bat without the near rubber. The game draws the rubber a little lower, so that the upper edge shows. */
 export const userBatCentre: Draw = drawing(113, 186, (paper) => {
   drawHandle(paper, MIDDLE, '#FFC93A');
   drawBoard(paper, MIDDLE, '#20242F');

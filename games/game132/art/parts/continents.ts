@@ -1,4 +1,4 @@
-/** Coasts of the world, much simplified: longitude and latitude in turn, in whole and half degrees. */
+/** Simplified outlines of the continents. The numbers are longitude and latitude by turns, in degrees. */
 export const CONTINENTS: Record<string, readonly number[]> = {
   northAmerica: [
     -168, 66, -162, 67, -166, 68.5, -156, 71.3, -141, 69.6, -128, 70.2, -115, 68, -108, 68, -96, 68, -94, 72, -88, 68.5,

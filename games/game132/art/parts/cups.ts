@@ -13,7 +13,7 @@ import {
   union,
 } from '../../../../art/ui/index.ts';
 
-/** All cups have one outline, since the screens lay parts of one over another. */
+/** All cups have the same outline, because the screens draw parts of one cup over another. */
 function outline(): Path {
   const bowl = newPath('M24 9 L88 9 C89 46 79 70 56 79 C33 70 23 46 24 9 Z');
   const ears = stroke(newPath('M27 21 C3 13 4 50 35 55 M85 21 C109 13 108 50 77 55'), 8.5);
@@ -21,10 +21,10 @@ function outline(): Path {
   return soften(union(bowl, ears, stem, roundRect(20, 111, 72, 17, 6)), 1.5);
 }
 
-/** A cup fills from its foot in six bands, one for each match. */
+/** Height of one band in pixels. A cup is filled from its foot in six bands, one for each match. */
 const BAND = 137 / 6;
 
-/** `height` is the frame's. Only the empty cup shows its bands: a won one is shown large, too, and shines. */
+/** `height` is the height of the frame. `bands` draws lines between the bands: only the empty cup has them. */
 const cup = (height: number, fill: readonly string[], wall: string, star: string, shine = 0.42, bands = 0): Draw =>
   drawing(112, height, (paper) => {
     solid(paper, outline(), {

@@ -19,7 +19,7 @@ export const shadow = (w: number, h: number): Draw =>
   );
 
 const SHADOW_TOP = 154;
-/** What the table keeps dark on the floor; the table hides its far part. */
+/** The table's shadow on the floor. Its far part is hidden behind the table. */
 export const tableShadow: Draw = drawing(640, 400, (paper) => {
   const context = paper.at([320, -SHADOW_TOP]);
   const { width, length, height } = TABLE;
@@ -29,7 +29,7 @@ export const tableShadow: Draw = drawing(640, 400, (paper) => {
   context.fill(polygon([corner(-1, 0), corner(1, 0), corner(1, length - 0.25), corner(-1, length - 0.25)]));
 });
 
-/** The trail's spots: the newest (4) as large as the ball, the oldest (0) larger and paler. */
+/** The spots of the ball's trail: the newest (4) is as large as the ball, the oldest (0) larger and paler. */
 export const ballTrail = (index: number, w: number, h: number): Draw =>
   drawing(w, h, (paper) => {
     const r = Math.min(w, h) / 2;
@@ -41,7 +41,7 @@ export const ballTrail = (index: number, w: number, h: number): Draw =>
     ]);
   });
 
-/** Two rings, flat on the table. */
+/** The mark of a bounce: two rings, flat on the table. */
 export const bounceMark: Draw = drawing(37, 21, (paper) => {
   const context = paper.at([18.5, 10.5]);
   const ring = (r: number, width: number, colour: string) => {
@@ -55,10 +55,10 @@ export const bounceMark: Draw = drawing(37, 21, (paper) => {
   context.fill(ellipse(0, 0, 6.5, 3.4));
 });
 
-/** Shows in the tutorial how a finger leads the bat; its tip lies in the upper left corner. */
+/** The hand that shows in the tutorial how a finger moves the bat. Its fingertip is in the upper left corner. */
 export const finger: Draw = drawing(85, 85, (paper) => hand(paper, [13, 6, 0.74, -0.42]));
 
-/** The card behind a player's points: it hangs from the screen's upper edge. */
+/** The card behind a player's points. It hangs from the upper edge of the screen. */
 export const scoreCard: Draw = drawing(48, 60, (paper) => {
   solid(paper, roundRect(2.5, -20, 43, 76.5, 9), {
     fill: ['#5E66DC', '#4A4FC4', '#35369A'],

@@ -17,10 +17,10 @@ import {
 import { CONTINENTS } from './continents.ts';
 
 const RADIAN = Math.PI / 180;
-/** The point of the world that faces us. */
+/** Longitude and latitude of the middle of the visible side, in degrees. */
 const [LONGITUDE, LATITUDE] = [8, 24];
 
-/** Land as seen from far away; what lies behind is pressed to the rim, where nobody sees it. */
+/** The visible land. Points on the far side are moved to the rim of the globe, where they don't show. */
 function land(r: number): Path {
   const tilt = LATITUDE * RADIAN;
   return together(
@@ -61,7 +61,7 @@ function globe(paper: Paper, x: number, y: number, r: number): void {
   });
 }
 
-/** One half of the ribbon's ends, folded behind it. */
+/** The folded end of the ribbon on one side. */
 const ribbonEnd = (side: number): Path =>
   grow(
     polygon([

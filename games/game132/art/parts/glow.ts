@@ -1,10 +1,10 @@
 import type { Context } from '../../../../art/base/canvas.ts';
 import { rgba } from '../../../../art/base/colour.ts';
 
-/** Colour and strength at a share of the way from the middle to the rim. */
+/** One colour of a gradient: `at` goes from 0 in the middle to 1 at the rim, `strength` is the opacity. */
 export type Stop = readonly [at: number, colour: string, strength: number];
 
-/** Paint that changes from the origin outwards, up to the distance `r`. */
+/** A gradient from the origin outwards, up to the distance `r`. */
 export function radial(context: Context, r: number, stops: readonly Stop[]) {
   const gradient = context.createRadialGradient(0, 0, 0, 0, 0, r);
   for (const [at, colour, strength] of stops) gradient.addColorStop(at, rgba(colour, strength));

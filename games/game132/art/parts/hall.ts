@@ -10,23 +10,27 @@ import { EYE, HORIZON, TABLE, ZOOM } from './view.ts';
 
 const WIDTH = 635;
 const SEEN = Math.round(WIDTH * STRETCH);
-/** The pictures of the walls begin this far above the table's far end. */
+/** Pixels from the upper edge of the wall pictures down to the far end of the table. */
 const ABOVE = 220;
-/** The upper edge of the boards: at the back of the court, and at the picture's edge. */
+/** Y of the upper edge of the boards: at the back of the court, and at the sides of the picture. */
 const TOP = { back: 149, edge: 184 };
-/** The stands lie lower than they would: a lying phone, which cuts the picture's top, shows whole rows of people. */
+/**
+ * Pixels by which the stands are moved down. Otherwise a phone held sideways, which cuts off the top, shows half rows.
+ */
 const SEATS_DOWN = 40;
-/** One board at the back with its gap. */
+/** Width of one board at the back, including the gap beside it. */
 const BOARD = 148.8;
-/** They hang above what a lying phone shows. */
+/** The lamps are so high that a phone held sideways doesn't show them. */
 const LAMPS = { y: 24, count: 9 };
 export interface Mood {
-  /** Dark, middle and light colour of the hall, and how strongly they replace its own. */
+  /**
+   * The dark, middle and light colour of the hall. `strength` (0 to 1) is how far they replace the original colours.
+   */
   tones: readonly [string, string, string];
   strength: number;
 }
 
-/** Recolours by brightness: one hall serves for many. */
+/** Replaces colours by their brightness, so that one drawing gives several halls. */
 function recolour(context: Context, h: number, { tones, strength }: Mood): void {
   const [dark, middle, light] = tones.map(rgb) as [Vec3, Vec3, Vec3];
   const image = context.getImageData(0, 0, SEEN, h);
@@ -42,7 +46,7 @@ function recolour(context: Context, h: number, { tones, strength }: Mood): void 
   context.putImageData(image, 0, 0);
 }
 
-/** Everything above the boards: straight at the back of the court, then down to the picture's edges. */
+/** Limits drawing to the stands above the boards. Their lower edge is level in the middle, and falls to both sides. */
 function clipToStands(context: Context): void {
   const middle = SEEN / 2;
   const half = BOARDS.half * STRETCH;
@@ -56,13 +60,13 @@ function clipToStands(context: Context): void {
   context.clip();
 }
 
-/** The back of the hall down to the boards: the game cuts off the floor. */
+/** The back of the hall down to the boards. The game cuts off the floor. */
 export const wall =
   (h: number, mood: Mood): Draw =>
   () => {
     const z = TABLE.length / 2 + EYE.behind;
     const middle = 372 / 2;
-    // The eye looks down a little, so that the horizon lies where the table has it.
+    // The camera looks down a little, so that the horizon is as high as in the picture of the table.
     const fall = (middle - (ABOVE - HORIZON)) / ZOOM;
     const { canvas } = hall(SEEN, 372, {
       table: false,
@@ -75,14 +79,14 @@ export const wall =
     s.filter = 'blur(1px)';
     s.drawImage(canvas, 0, 0);
     recolour(s, 372, mood);
-    // The boards keep most of their colours: they are what is bright behind the play.
+    // The boards keep most of their colours, so that they stay bright behind the players.
     recolour(canvas.getContext('2d'), 372, { ...mood, strength: mood.strength * 0.35 });
     const [picture, context] = newCanvas(SEEN, h);
     context.drawImage(canvas, 0, 0);
     context.save();
     clipToStands(context);
     context.drawImage(stands, 0, SEATS_DOWN);
-    // Nobody there is as bright as the ball.
+    // The spectators are darkened, so that the ball stands out.
     context.fillStyle = rgba(mood.tones[0], 0.25);
     context.fillRect(0, 0, SEEN, h);
     context.fillStyle = shaded(context, SEATS_DOWN, SEATS_DOWN + 34, [ROOF, rgba(ROOF, 0)]);
@@ -90,7 +94,7 @@ export const wall =
     context.translate(0, LAMPS.y);
     spotlights(context, SEEN, 372, { count: LAMPS.count, reach: 0.36, strength: 0.16, wide: 0.03, lamp: 0.07 });
     context.restore();
-    // No floor is seen between two boards.
+    // Dark gaps between the boards, where the floor would show.
     context.fillStyle = '#101C58';
     for (let i = -2.5; i <= 2.5; i++)
       context.fillRect(SEEN / 2 + i * BOARD - 6, TOP.back + 2, 12, BOARDS.foot - TOP.back);
@@ -101,12 +105,15 @@ export const wall =
     return narrow;
   };
 
-/** The floor, from far to near. It is stretched to the screen's shape: no shapes on it, only light. */
+/**
+ * The floor, from the far end to the near end. It shows only light, because the game stretches it to the screen's
+ * shape.
+ */
 export const floor: Draw = drawing(WIDTH, 500, (paper) => {
   const context = paper.at();
   context.fillStyle = shaded(context, 0, 500, ['#8E2338', '#B92C3C', '#C43240', '#A62A3E', '#6E1E38']);
   context.fillRect(0, 0, WIDTH, 500);
-  // The lamps mirrored in it, and less light towards the sides.
+  // The lamps are reflected in the floor, and the sides are darker.
   const light = (strength: number): Stop[] => [
     [0, '#FFBEB4', strength],
     [1, '#FF9696', 0],

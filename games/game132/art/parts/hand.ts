@@ -39,7 +39,7 @@ export function hand(paper: Paper, at: Place): void {
     high: 0.6,
     soft: 0.8,
     after: (context) => {
-      // The folds between the fingers.
+      // The lines between the fingers.
       context.fillStyle = 'rgba(120,92,104,.55)';
       context.fill(stroke(newPath('M8.5 42 L8.5 62 M22.5 44 L22.5 60 M35.5 48 L35.5 61'), 2.4));
     },

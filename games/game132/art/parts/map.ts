@@ -14,7 +14,7 @@ import { CASPIAN_SEA, CONTINENTS } from './continents.ts';
 
 const [WIDTH, HEIGHT] = [619, 387];
 
-/** Cylinder map, drawn out upwards: so the markers of the cups lie in their parts of the world. */
+/** Map projection. It is stretched in height, so that each cup's marker lies in its part of the world. */
 function place(longitude: number, latitude: number): Point {
   const angle = (latitude * Math.PI) / 180;
   const north = Math.log(Math.tan(Math.PI / 4 + angle / 2));

@@ -15,7 +15,7 @@ import {
 } from '../../../../art/ui/index.ts';
 import { radial } from './glow.ts';
 
-/** The dark band behind titles, flags and results; stretched to the screen's width. */
+/** The dark band behind titles, flags and results. The game stretches it to the width of the screen. */
 export const titleFadeBar: Draw = drawing(700, 154, (paper) => {
   const context = paper.at();
   const band = context.createLinearGradient(0, 0, 0, 154);
@@ -27,7 +27,7 @@ export const titleFadeBar: Draw = drawing(700, 154, (paper) => {
   context.fillRect(0, 0, 700, 154);
 });
 
-/** The frame under a flag: 85 × 59 of ink in the middle, the colour of the flags' own corners. */
+/** The frame around a flag. Its middle, 85 × 59 pixels, has the same dark colour as the corners of the flags. */
 export const countryBut: Draw = drawing(113, 82, (paper) => {
   const { light, face, low, wall } = TONES.indigo;
   solid(paper, roundRect(4, 3.5, 105, 71, 14), {
@@ -41,11 +41,11 @@ export const countryBut: Draw = drawing(113, 82, (paper) => {
   hollow(paper, roundRect(11.5, 9, 90, 64, 8), { fill: INK, strength: 0, lip: light });
 });
 
-/** A marker of the map; its number is laid over it. */
+/** A marker on the map. The game draws its number over it. */
 export const mapMarker = (tone: Tone): Draw =>
   drawing(57, 56, (paper) => button(paper, 28.5, 26.5, { w: 48, h: 48 }, { tone, dish: 0.8 }));
 
-/** Soft rays around a light, laid over each other as they turn. */
+/** Soft rays around a light. The game draws several of them over each other and turns them. */
 export const flare: Draw = drawing(268, 307, (paper) => {
   const context = paper.at([134, 153.5]);
   context.fillStyle = radial(context, 134, [

@@ -7,7 +7,7 @@ const HALF = TABLE.width / 2;
 const WHITE = '#F4F6FC';
 const STEEL = ['#3D4668', '#1E2440'];
 
-/** The playing surface alone, a trapezoid from edge to edge. `colour` is its near end. */
+/** The playing surface, a trapezoid as wide as the picture. `colour` is the colour of its near end. */
 export const tableTop = (colour: string): Draw =>
   drawing(590, 234, (paper) => {
     const context = paper.at([295, 0]);
@@ -18,7 +18,7 @@ export const tableTop = (colour: string): Draw =>
     };
     context.fillStyle = shaded(context, 0, 234, [mix(colour, '#BFE0FF', 0.3), mix(colour, '#BFE0FF', 0.1), colour]);
     context.fill(strip(-HALF, 0, HALF, length));
-    // Lamps mirrored in the lacquer: three broad, faint streaks without an edge.
+    // Lamps reflected in the surface: three broad, faint streaks with soft edges.
     context.save();
     context.clip(strip(-HALF, 0, HALF, length));
     context.filter = `blur(${5 * paper.k}px)`;
@@ -41,7 +41,7 @@ export const tableTop = (colour: string): Draw =>
     fill(rgba(WHITE, 0.9), strip(-0.006, 0, 0.006, length));
   });
 
-/** The near edge of the board and the frame beneath it. */
+/** The near edge of the table top and the frame below it. */
 export const tableEdge: Draw = drawing(589, 28, (paper) => {
   const context = paper.at();
   context.fillStyle = shaded(context, 8, 28, ['#171C36', '#2B3354']);
@@ -50,7 +50,7 @@ export const tableEdge: Draw = drawing(589, 28, (paper) => {
   context.fill(roundRect(0, 0, 589, 13, [0, 0, 3, 3]));
 });
 
-/** Two legs with their feet, seen below the edge. */
+/** Two legs with their feet, as they show below the near edge. */
 export const tableLegs: Draw = drawing(432, 188, (paper) => {
   const context = paper.at();
   const tube = (x: number, y: number, w: number, h: number, upright: boolean) => {
@@ -67,10 +67,10 @@ export const tableLegs: Draw = drawing(432, 188, (paper) => {
 });
 
 const NET = { w: 414, h: 41, top: 10, mesh: 4.4 };
-/** Where the table's edges lie under the net. */
+/** X of the table's left and right edge in the picture of the net. */
 const EDGES = [40, 374] as const;
 
-/** The net between its posts; its foot is the picture's lower edge. */
+/** The net between its posts. It touches the table at the lower edge of the picture. */
 export const net: Draw = drawing(NET.w, NET.h, (paper) => {
   const context = paper.at();
   const { w, h, top, mesh } = NET;
@@ -89,7 +89,7 @@ export const net: Draw = drawing(NET.w, NET.h, (paper) => {
   context.stroke();
   context.fillStyle = 'rgba(16,22,60,.2)';
   context.fillRect(left, top, right - left, h - top);
-  // Beside the table it hangs before the hall, where nothing is played.
+  // The net is half transparent where it reaches beyond the table.
   context.globalCompositeOperation = 'destination-out';
   for (const [from, to] of [
     [left, EDGES[0]],
@@ -107,11 +107,11 @@ export const net: Draw = drawing(NET.w, NET.h, (paper) => {
     context.fill(roundRect(x, y, width, height, 1.5));
   };
   for (const x of [3, w - 7]) steel(x, top - 4, 4, h, true);
-  // The upper jaws of the clamps lie on the table.
+  // The upper jaws of the clamps, which lie on the table.
   for (const x of [3, EDGES[1] - 14]) steel(x, h - 5, w - EDGES[1] + 11, 5, false);
 });
 
-/** The lower jaws of the clamps that hold the net's posts; the table hides all between them. */
+/** The lower jaws of the clamps that hold the posts of the net. The table hides the part between them. */
 export const tableClip: Draw = drawing(404, 9, (paper) => {
   const context = paper.at();
   context.fillStyle = shaded(context, 0, 9, ['#4A5680', '#1B2140']);

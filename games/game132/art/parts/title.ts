@@ -15,7 +15,7 @@ import {
 
 const BUILD = { keyWidth: 3, inkWidth: 5, edge: 5, depth: [0, 9] } satisfies LetterLook;
 
-/** High, slightly leaning letters: the title is one long line. */
+/** Tall letters that lean slightly, because the title is one long line. */
 const tall = () => (x: number, y: number) => [x - y * 0.1, y * 1.32] as [number, number];
 
 function title(paper: Paper): void {
@@ -40,14 +40,14 @@ function title(paper: Paper): void {
     face: ['#D8FBFF', '#4CC7F4', '#1C86DC'],
     body: ['#1B4FA8', '#12265F'],
   });
-  // A ball for the dot of the I.
+  // A ball is the dot of the I.
   const [left, top, right] = tennis.shapes[4].getBounds();
   ball(paper, [second + (left + right) / 2 + 1, top - 19, 0.58], ['#FFE9A8', '#FFA62B', '#E8701A']);
 }
 
 export const titleLogo: Draw = fitted(441, 106, title, [-330, -150, 330, 50]);
 
-/** Two bats crossed, their handles down. */
+/** Two crossed bats with their handles down. */
 export const titleBats: Draw = fitted(452, 276, (paper) => {
   bat(paper, [33, 0, 1, 0.7], ['#6AD0FF', '#2E8FF0', '#1B57BE'], 70);
   bat(paper, [-33, 0, 1, -0.7], undefined, 70);

@@ -11,13 +11,16 @@ import {
   shaded,
 } from '../../../../art/ui/index.ts';
 
-// The card of the first match. Over it the screen moves two bats, a ball and a finger around its middle.
+// The card that explains the first match. The game moves two bats, a ball and a finger over it.
 
 const SIZE = { w: 497, h: 498 };
 const FAR = { y: -104, half: 62 };
 const NEAR = { y: 74, half: 158 };
 
-/** A point of the small table: across from -1 to 1, along from far (0) to near (1). */
+/**
+ * A point of the small table: `x` is -1 at the left edge and 1 at the right, `near` is 0 at the far end and 1 at the
+ * near end.
+ */
 const onTable = (x: number, near: number): Point => [
   x * (FAR.half + (NEAR.half - FAR.half) * near),
   FAR.y + (NEAR.y - FAR.y) * near,
@@ -66,7 +69,7 @@ export const tutScreen: Draw = drawing(SIZE.w, SIZE.h, (paper) => {
   for (const side of [-1, 1]) fill('#2A3154', roundRect(side * right - 3, foot - 24, 6, 26, 2));
 
   plate(paper, 'SWIPE TO HIT', middle[0], 30, 270, 52);
-  // Above all that moves: the finger would cover them.
+  // These lines are above the moving finger, which would cover them.
   print(paper, 'FAST SWIPE, FAST BALL', middle[0], 85, 20, '#4A3A78');
   print(paper, 'SWIPE SIDEWAYS TO AIM', middle[0], 106, 20, '#4A3A78');
 });
