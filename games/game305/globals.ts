@@ -2,7 +2,7 @@ import type { Scores } from './rules/Match.ts';
 import { createSettings } from './rules/settings.ts';
 import type { CEndPanel } from './screens/CEndPanel.ts';
 
-/** The records of this game that the page can read and set: the rules are handed them. */
+/** Settings that scripts of the page can read and change. The rules receive them as an argument. */
 export const settings = createSettings();
 
 export const visit: Scores & { s_bFirstTimePlaying: boolean; s_oEndPanel: CEndPanel | null } = {
@@ -10,7 +10,7 @@ export const visit: Scores & { s_bFirstTimePlaying: boolean; s_oEndPanel: CEndPa
   s_iTotalScore: 0,
   /** The next game opens with the help panel. */
   s_bFirstTimePlaying: true,
-  /** While a game's result is shown. */
+  /** The result panel, while it is open. */
   s_oEndPanel: null,
 };
 

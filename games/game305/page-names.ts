@@ -2,7 +2,7 @@ import { publish, publishParts } from '../../platform/page-names.ts';
 import { visit } from './globals.ts';
 import { CGame } from './screens/CGame.ts';
 
-/** What the page finds on the game screen, by the part of the game that has it. */
+/** Members that scripts of the page can use on the game screen, grouped by the object that owns them. */
 const PARTS = {
   match: [
     ...['_bStartGame', '_bTurn', '_bLaunched', '_bLastShotScored', '_bLastShotPerfect', '_bScoreBonusActive'],
@@ -19,7 +19,7 @@ const PARTS = {
   _oHoop: ['moveHoop', 'updateBoardHoopPosition', 'setNetInFront', 'resetNetZIndex'],
 };
 
-/** Lets the page read, set and call all of it on the game screen itself. */
+/** Lets scripts of the page read, change and call these members on the game screen itself. */
 export function publishGameScreen(): void {
   publishParts(CGame.prototype, PARTS);
   publish(visit, { _iTotalScore: 's_iTotalScore' }, CGame.prototype);

@@ -19,13 +19,13 @@ async function openMenu(stored: Record<string, string> = {}): Promise<OpenGame> 
 /** Swipes from the ball's first place. */
 const swipe = (game: OpenGame, dx: number, dy: number) => dragCanvas(game, [384, 1050], [384 + dx, 1050 + dy]);
 
-test('a visit from the page to a new best score, a second game and back to the menu', async () => {
+test('a player sets a new best score, loses the game, restarts it and goes back to the menu', async () => {
   const game = await openMenu({ quilvane_total_score: '40' });
   await game.read(`heard = [], ['start_session', 'end_session', 'restart_level', 'save_score', 'share_event',
     'show_interlevel_ad'].forEach((name) => s_oMain.on(name, (...values) => heard.push([name, ...values].join(' '))))`);
 
   await way.toPlay(game);
-  // Another window has ended a game meanwhile.
+  // Another window has ended a game and stored its score.
   await game.read('localStorage.quilvane_total_score = "50"');
   await swipe(game, 0, -350);
   await game.until('s_iBestScore === 2');
@@ -45,7 +45,7 @@ test('a visit from the page to a new best score, a second game and back to the m
   await game.until('s_oGame.getLives() === 3');
   expect(await game.read('s_bFirstTimePlaying')).toBe(false);
   await game.wait(0.6);
-  // In the window's corner.
+  // The exit button in the window's corner.
   await game.tap(355, 28);
   await game.wait(1.2);
   await tapCanvas(game, 574, 780);
@@ -56,7 +56,7 @@ test('a visit from the page to a new best score, a second game and back to the m
   await game.close();
 });
 
-test('haste does no harm: lives lost at once, a restart while the last one falls, a finger still down on leaving', async () => {
+test('quick misses, a restart during the last one and an exit with a finger down cause no errors', async () => {
   const game = await openMenu();
   await way.toPlay(game);
   for (let lives = 2; lives >= 0; lives--) {
@@ -79,7 +79,7 @@ test('haste does no harm: lives lost at once, a restart while the last one falls
   await game.close();
 });
 
-test('the host stops a throw in the air and lets it go on, whatever the page’s visibility does meanwhile', async () => {
+test('while the host pauses the game, a throw stays in the air, even if the page is hidden and shown', async () => {
   const game = await openMenu();
   await way.toPlay(game);
   await swipe(game, 0, -350);
@@ -96,16 +96,16 @@ test('the host stops a throw in the air and lets it go on, whatever the page’s
   await game.close();
 });
 
-test('a page of the host’s own: the kit answers by name, and leaving clears the panels too', async () => {
+test("a host's own page finds the names of kit and game, and an exit removes open panels, too", async () => {
   const game = await openMenu({ quilvane_best_score: '12' });
   expect(await game.read('[getItem("quilvane_best_score"), new CVector2(3, 4).length()]')).toEqual(['12', 5]);
-  // It has other styles, and something before the canvas that would catch all presses.
+  // This page lacks the usual styles, and an element in front of the canvas would catch all presses.
   await game.read(`document.querySelectorAll('style').forEach((style) => style.remove()),
     document.body.insertAdjacentHTML('afterbegin', '<p style="position: fixed; inset: 0"></p>')`);
   await tapCanvas(game, 384, 1091);
   await game.until('s_oGame && s_bFirstTimePlaying');
   expect(await game.read('s_oStage.children.length')).toBe(2);
-  // On the game screen it finds all parts of the game: with such a score, the board travels in the next turn.
+  // Scripts can use the match through the game screen. With a score of 12 the board moves in the next turn.
   await game.read('s_oGame._iScore = 12, s_oGame._bBallFalling = true, s_oGame.setNextTurn()');
   expect(await game.read('[s_oGame._oBoard.isUpdate(), s_oGame._bBallFalling, s_oGame._bPressMove]')).toEqual([
     ...[true, false, false],

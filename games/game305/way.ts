@@ -6,18 +6,18 @@ export default {
   async toPlay(game) {
     await tapCanvas(game, 384, 1091);
     await game.until('s_oGame');
-    // Away with the help panel.
+    // Close the help panel.
     await tapCanvas(game, 384, 300);
   },
   async play(game) {
     for (let i = 0; i < 2; i++) {
-      // From the ball's first place.
+      // Swipe up from the ball's first place.
       await dragCanvas(game, [384, 1050], [384, 700]);
       await game.wait(2);
     }
   },
   async save(game) {
-    // Far beside the hoop, until no life is left.
+    // Throw far beside the hoop until no life is left.
     while (!(await game.read('s_oEndPanel'))) {
       await dragCanvas(game, [384, 1050], [684, 700]);
       await game.wait(1);

@@ -4,11 +4,11 @@ import { type NetPlace, net } from './parts/net.ts';
 import { halfRing, type Ring } from './parts/ring.ts';
 import { SWINGS } from './parts/swings.ts';
 
-// The ball bounces off the ring and the net where they are drawn: their places are measures of the game.
+// The rules of the game use the same places, so that the ball bounces off the ring and the net as they are drawn.
 const RING: Ring = { x: 128, y: 16, rx: 112, ry: 9.5, iron: 11 };
 const NET: NetPlace = { x: 128, top: 17, bottom: 207, topRadius: 111, bottomRadius: 92, flat: 0.075 };
 
-// A net of thin threads is lighter as a PNG.
+// The thin threads of the net make a smaller file as PNG.
 export default [
   grid({
     file: 'sprites/hoop.png',

@@ -3,7 +3,7 @@ import { gameIcon, putThing } from '../../../art/icon.ts';
 import type { Recipe } from '../../../art/recipe.ts';
 import { ball, basketball } from '../../../art/world/index.ts';
 
-/** One half of the rim: the ball falls between the two. */
+/** One half of the rim. The ball is drawn between the back half and the front half. */
 function rim(context: import('../../../art/base/canvas.ts').Context, from: number, to: number): void {
   for (const [width, colour] of [
     [8.5, '#1A1D42'],

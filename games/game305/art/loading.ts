@@ -2,7 +2,7 @@ import { picture, type Recipe } from '../../../art/recipe.ts';
 import { barFill, drawing } from '../../../art/ui/index.ts';
 import { gameIcon } from './parts/icon.ts';
 
-// What shows while all else loads; both lie beside the page.
+// Pictures of the loading screen. They lie next to the page.
 export default [
   picture(
     'progress_bar.png',

@@ -6,7 +6,7 @@ import { readingBox } from './parts/box.ts';
 import { LARGE, SMALL } from './parts/buttons.ts';
 import { logo } from './parts/logo.ts';
 
-// What the title screen shows, and what opens over it.
+// Pictures of the title screen, and of the panels that open over it.
 export default [
   atlas({
     file: 'sprites/menu.webp',

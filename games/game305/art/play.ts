@@ -28,7 +28,7 @@ export default [
       ball_shadow: { w: 100, h: 34, draw: () => ballShadow(100, 34, 0.8) },
       bonus: { w: 92, h: 92, draw: fitted(92, 92, (paper) => star(paper, [0, 0])) },
       player_life: { w: 52, h: 52, draw: () => ball(leather, 52) },
-      // At the ends of the flicks that the first lesson shows.
+      // The lesson shows these signs at the ends of its two flicks.
       sign_good: sign(ICONS.check, TONES.green),
       sign_poor: sign(ICONS.close, TONES.red),
       but_no: moulded(LARGE, { tone: TONES.red, icon: ICONS.close }),

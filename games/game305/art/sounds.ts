@@ -10,7 +10,7 @@ import {
   ui,
 } from '../../../art/sound/index.ts';
 
-/** The horn of the hall, then a shrug; over before the music comes back. */
+/** The hall's buzzer, then a short tune for a lost game. It ends before the music returns. */
 async function gameOver(): Promise<Channels> {
   const clips = [
     { at: 0, length: 0.7, clip: turned(await effect(basketball.buzzer), -3) },

@@ -1,12 +1,12 @@
 import { CVector3 } from '../../../kits/class-per-file-studio/geometry/CVector3.ts';
 import type { Settings } from './settings.ts';
 
-/** How long the ball takes to leave before it lies at its next start. */
+/** Milliseconds that the ball takes to disappear before it lies at its next start. */
 export const BALL_FADE_TIME = 250;
 
 /**
- * The ball's motion. It has two positions: where physics has it, and where it is drawn, which follows at the end of
- * each sub-step; most tests read the drawn one. What only the eye sees is left to the class that draws the ball.
+ * The ball's motion. It has two positions: the physical one, and the drawn one, which follows at the end of each
+ * sub-step. Most tests for collisions use the drawn one. `CBall` adds everything that is only visual.
  */
 export class Ball {
   private readonly _vPos: CVector3;
@@ -72,7 +72,7 @@ export class Ball {
     this._vPos.setV(position);
   }
 
-  /** Sets the force in x and y; the ball keeps flying away from the viewer as it did. */
+  /** Sets the force in x and y. The force away from the viewer stays the same. */
   setForce(x: number, y: number): void {
     this._vCurForce.set(x, y, this._vCurForce.getZ());
   }
@@ -82,13 +82,13 @@ export class Ball {
     this.drawnY = y;
   }
 
-  /** The size at which the ball is drawn at its depth; collisions always take it at full size. */
+  /** The scale at which the ball is drawn. It shrinks with the distance, but collisions always use the full size. */
   getScale(): number {
     const { BALL_SCALE_MAX_LIMIT: farthest, BALL_SCALE_VARIABLE_MIN: lost } = this.settings;
     return 1 - (Math.min(this.getZ(), farthest) / farthest) * lost;
   }
 
-  /** Ends a sub-step. */
+  /** Moves the drawn ball to its physical position. This ends a sub-step. */
   updateSpritePosition(): void {
     this.setPosition(this._vPos.getX(), this._vPos.getY());
   }
@@ -98,12 +98,12 @@ export class Ball {
     this._vCurForce.set(0, 0, 0);
   }
 
-  /** Sends the ball to its next start. A throw made on the way there waits and counts from the new start. */
+  /** Sends the ball to its next start. A throw that is made too early begins when the ball has arrived there. */
   resetPosition(x: number, y: number, z: number): void {
     this.nextStart = { position: new CVector3(x, y, z), wait: BALL_FADE_TIME };
   }
 
-  /** One tick, whether the ball flies or not. */
+  /** Called once per tick, even while the ball doesn't fly. */
   update(elapsed: number): void {
     if (this.nextStart && (this.nextStart.wait -= elapsed) <= 0) this.arrive(this.nextStart.position);
   }

@@ -2,16 +2,19 @@ import { CEdgeModel } from '../../../kits/class-per-file-studio/geometry/CEdgeMo
 import { CVector2 } from '../../../kits/class-per-file-studio/geometry/CVector2.ts';
 import type { Settings } from './settings.ts';
 
-/** The hoop's shape around the backboard's centre; each pair is x to the side and y down. */
+/** Points of the hoop, measured from the backboard's centre: x to the side, and y down. */
 const RING_EDGE = [82, 52] as const;
 const SIDE_TOP = [80, 60] as const;
 const SIDE_BOTTOM = [65, 190] as const;
 const BASKET_TOP = [60, 50] as const;
 const BASKET_BOTTOM = [40, 180] as const;
-/** Nothing of the hoop is tested outside this distance from the centre. */
+/** A ball that is farther than this from the backboard's centre can't touch the hoop. */
 const REACH = { side: 200, up: 100, down: 200 };
 
-/** Where each leg of the cycle leads: −1, 0 or 1 times the travel from the start, in x and in y. */
+/**
+ * The board moves in a cycle of legs. Each leg ends at −1, 0 or 1 times the full distance from the start, in x and in
+ * y.
+ */
 const LEGS = [
   [1, 1],
   [0, 0],
@@ -23,7 +26,7 @@ const LEGS = [
   [0, 0],
 ] as const;
 
-/** The backboard: its travel, and the hoop's geometry that travels with it. */
+/** The backboard: its movement, and the edges of the hoop, which move with it. */
 export class Board {
   private readonly start: CVector2;
   private position: CVector2;
@@ -45,7 +48,7 @@ export class Board {
     this.resetBoardPhysicSimulation();
   }
 
-  /** A board of its own that goes on as this one will. */
+  /** A separate board that will continue in the same way. */
   copy(): Board {
     const copy = new Board(this.settings);
     copy.position.setV(this.position);
@@ -95,7 +98,7 @@ export class Board {
     return this.at(SIDE_BOTTOM[0], SIDE_BOTTOM[1]);
   }
 
-  /** Left and right, by `EDGE_LEFT` and `EDGE_RIGHT`. */
+  /** The left and the right side of the net, at the indices `EDGE_LEFT` and `EDGE_RIGHT`. */
   getHoopSideEdges(): CEdgeModel[] {
     return this.hoopSides;
   }
@@ -132,12 +135,12 @@ export class Board {
     this._bUpdate = moving;
   }
 
-  /** Counts from the next leg on. */
+  /** Takes effect with the next leg. */
   setBoardVerticalMovement(vertical: boolean): void {
     this._bVerticalMovement = vertical;
   }
 
-  /** Begins the leg that is due, from where the board stands. */
+  /** Begins the next leg at the board's present position. */
   resetBoardMovement(): void {
     const [side, down] = LEGS[this._iMovementsCounter]!;
     const { BOARD_MOVEMENT_HORIZONTAL, BOARD_MOVEMENT_VERTICAL } = this.settings;
@@ -151,7 +154,6 @@ export class Board {
     this._bUpdate = true;
   }
 
-  /** One tick of the travel. */
   update(elapsed: number): void {
     if (!this._bUpdate) return;
     this._iCntTime += elapsed;
@@ -166,7 +168,7 @@ export class Board {
     this.resetBoardPhysicSimulation();
   }
 
-  /** Lays the hoop's edges anew where the board is now. */
+  /** Moves the edges of the hoop to the board's present position. */
   resetBoardPhysicSimulation(): void {
     this.basketTop = edge(this.at(-BASKET_TOP[0], BASKET_TOP[1]), this.at(...BASKET_TOP));
     this.basketBottom = edge(this.at(-BASKET_BOTTOM[0], BASKET_BOTTOM[1]), this.at(...BASKET_BOTTOM));

@@ -9,7 +9,7 @@ import type { Ball } from './Ball.ts';
 import type { Board } from './Board.ts';
 import type { Settings } from './settings.ts';
 
-/** What a sub-step of the flight can bring, in the order in which it happens. */
+/** Events of a sub-step, in the order in which they happen. */
 export interface FlightEvents {
   /** The ball has risen above the backboard's centre: from now on it can touch the hoop. */
   ballRisen(): void;
@@ -18,7 +18,9 @@ export interface FlightEvents {
   netTouched(): void;
 }
 
-/** A throw on its way: gravity, the hoop, and whether the ball goes through it from top to bottom. */
+/**
+ * The flight of a throw: gravity, collisions with the hoop, and whether the ball goes through it from top to bottom.
+ */
 export class Flight {
   _bBallFalling = false;
   _bBallTouchingHood = false;
@@ -37,13 +39,13 @@ export class Flight {
     this._vGravity.normalize();
   }
 
-  /** The next throw. */
+  /** Prepares the next throw. */
   begin(): void {
     this._bBallFalling = this._bBallTouchingHood = this._bScored = false;
     this._bBasketTopScored = this._bBasketBottomScored = false;
   }
 
-  /** Moves the ball by one sub-step. The drawn position follows only when the sub-step has ended. */
+  /** Moves the ball by one sub-step. The caller updates the drawn position afterwards. */
   step(): void {
     const { ball, board } = this;
     ball.vCurForce().addV(this._vGravity);
@@ -67,7 +69,7 @@ export class Flight {
     );
   }
 
-  /** A basket is the top line touched first and the bottom line after it. */
+  /** A basket counts if the ball touches the upper line first and the lower line later. */
   private checkIfBallIsInBasket(): void {
     const { ball, board } = this;
     const touches = (edge: ReturnType<Board['getBasketTop']>) =>
@@ -86,7 +88,7 @@ export class Flight {
     this.checkIfBallIsCollidingOnHoopSides();
   }
 
-  /** The front of the rim throws the ball straight away from it. */
+  /** The ball bounces straight away from the left or right end of the rim. */
   private checkForBoardRingEdgeCollision(): void {
     const { ball, board, settings } = this;
     const ring = ball.getX() < board.getX() ? board.getBoardSideLeftPosition() : board.getBoardSideRightPosition();
@@ -108,7 +110,7 @@ export class Flight {
     ball.setForce(away.getX() * strength, away.getY() * strength);
   }
 
-  /** The net catches the ball from either side and keeps it inside. */
+  /** A ball that touches a side of the net is put inside the net, even if it came from outside. */
   private checkIfBallIsCollidingOnHoopSides(): void {
     const { ball, board, settings } = this;
     const isLeft = ball.getX() < board.getX();

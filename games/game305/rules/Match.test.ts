@@ -4,7 +4,7 @@ import { countOf, startMatch } from './test-match.fixture.ts';
 const UP = [0, -300] as const;
 const MISS = [200, -300] as const;
 
-test('a swipe throws from 100 px on, and only its direction counts', () => {
+test('a swipe of at least 100 px throws the ball, and only its direction counts', () => {
   const forceOf = (dx: number, dy: number) => {
     const { match, ball, swipe } = startMatch();
     swipe(dx, dy);
@@ -35,8 +35,8 @@ test('a straight throw rises, falls through the hoop and touches nothing', () =>
   expect([ball.getX(), ball.getY(), ball.getScale()]).toEqual([384, 1050, 1]);
 });
 
-test('perfect shots in a row double from the third on, until the hoop is touched', () => {
-  // A turn's random start would need another swipe each time.
+test('the third perfect shot in a row and all further ones score double, until the ball touches the hoop', () => {
+  // These limits keep ball and board in place, so that the same swipe scores in each turn.
   const { log, play, scores } = startMatch({ random_ball_start_limit: 99, board_horizontal_movement_limit: 99 });
   for (let i = 0; i < 3; i++) play(...UP);
   play(4, -300);
@@ -52,7 +52,7 @@ test('perfect shots in a row double from the third on, until the hoop is touched
   expect(scores.s_iBestScore).toBe(10);
 });
 
-test('three misses end the game once, and its score joins the total', () => {
+test('three misses end the game once, and its score is added to the total', () => {
   const { log, play, scores, match, swipe, wait } = startMatch();
   scores.s_iTotalScore = 40;
   play(...UP);
@@ -62,14 +62,14 @@ test('three misses end the game once, and its score joins the total', () => {
   play(...MISS);
   expect(log.slice(-3)).toEqual(['scoreBonusHidden', 'lifeLost', 'gameEnded 2']);
   expect(scores.s_iTotalScore).toBe(42);
-  // The exit question starts play again when it closes: nothing may follow.
+  // The question about leaving the game starts play again when it closes. That must not revive a finished game.
   match._bStartGame = true;
   swipe(...UP);
   wait(3000);
   expect(countOf(log, 'gameEnded')).toBe(1);
 });
 
-test('a throw made before the ball has arrived waits for it and costs no life', () => {
+test('a throw made before the ball has arrived at its start waits for the ball and costs no life', () => {
   const { log, ball, match, wait, play, swipe } = startMatch({ random_ball_start_limit: 0 }, () => 0.5);
   play(...MISS);
   swipe(...MISS);
@@ -83,7 +83,7 @@ test('a throw made before the ball has arrived waits for it and costs no life', 
   expect(match.getLives()).toBe(1);
 });
 
-test('the board starts to travel with the turn after the score, up and down with its next leg', () => {
+test('the board starts to move in the turn after the score reaches the limit, up and down one leg later', () => {
   const { board, match, play, wait } = startMatch({
     ball_points: 5,
     random_ball_start_limit: 99,
@@ -115,7 +115,7 @@ test('the board starts to travel with the turn after the score, up and down with
 test.each([
   ['a draw of 30 places a star', 0.301, 1],
   ['a draw of 31 places none', 0.311, 0],
-])('%s, and only a falling ball takes it', (_, draw, stars) => {
+])('%s, and only a falling ball collects stars', (_, draw, stars) => {
   const { log, play, match } = startMatch({}, () => draw);
   play(...UP);
   play(...UP);

@@ -6,13 +6,13 @@ import { Swipe } from './Swipe.ts';
 import type { Settings } from './settings.ts';
 import { type Spot, throwForce } from './throw.ts';
 
-/** The best single game and the sum of all games, shared by all games of a visit. */
+/** The best score of a single game, and the sum of all scores. All games of a visit share them. */
 export interface Scores {
   s_iBestScore: number;
   s_iTotalScore: number;
 }
 
-/** What the rules tell the screen, for it to show, sound and store. */
+/** Events that the rules report. The screen shows them, plays their sounds and stores the scores. */
 export interface MatchEvents extends Omit<FlightEvents, 'basketMade'> {
   ballThrown(): void;
   basketScored(isPerfect: boolean): void;
@@ -53,10 +53,10 @@ export class Match {
   _bNewBestScore = false;
   private _iScore = 0;
   private _iPlayerLives: number;
-  /** By which the last basket counted. */
+  /** The factor for the points of the last basket. */
   private _iBonus: number;
   private readonly _iBallLimit: number;
-  /** Where the ball lies before its throw. */
+  /** Where the ball lies before the throw of this turn. */
   _oBallStartPosition: Spot;
   private _oStarBonus: Star | undefined;
   readonly swipe = new Swipe();
@@ -101,7 +101,7 @@ export class Match {
     if (!this._bLaunched) this.swipe.drag(to);
   }
 
-  /** The swipe so far, for the screen to show where it leads. */
+  /** The swipe so far. The screen shows where it would send the ball. */
   getSwipe(): { press: Spot; release: Spot } | undefined {
     return this.swipe.get();
   }
@@ -123,7 +123,9 @@ export class Match {
     this.swipe.forget();
   }
 
-  /** One tick. Board, star and resting ball go on while play stands still; the throw does not. */
+  /**
+   * Called once per tick. While play is paused, only a throw stops: the board, the star and a resting ball continue.
+   */
   update(elapsed: number): void {
     const { settings, ball, board } = this.parts;
     board.update(elapsed);
@@ -187,7 +189,7 @@ export class Match {
 
   private addScore(value: number, isStar: boolean): void {
     const { settings, scores, events } = this.parts;
-    // What the page's record leaves out is worth nothing; a score that is no number would spoil the stored ones.
+    // A number that is missing in the page's record counts as 0. Otherwise NaN would be stored as a score.
     const points = value * (this._bScoreBonusActive ? settings.BONUS_MULTIPLIER : 1) || 0;
     this._iScore += points;
     events.pointsAdded(points, isStar);

@@ -1,7 +1,7 @@
 const BOB_HEIGHT = 50;
 const BOB_TIME = 1000;
 
-/** The star bonus: it bobs in front of the backboard's first place until a falling ball collects it. */
+/** The star bonus. It moves up and down in front of the backboard's start until a falling ball collects it. */
 export class Star {
   private _bTaken = false;
   private age = 0;
@@ -17,7 +17,7 @@ export class Star {
     return this.x;
   }
 
-  /** The middle of the star as it stands now, somewhere between its place and the top of its bob. */
+  /** The middle of the star. It moves between `y` and `BOB_HEIGHT` above `y`. */
   getY(): number {
     const phase = (this.age / BOB_TIME) % 2;
     const down = phase < 1 ? 1 - phase : phase - 1;
@@ -40,12 +40,11 @@ export class Star {
     this._bTaken = true;
   }
 
-  /** One tick of the bob. */
   update(elapsed: number): void {
     if (!this._bTaken) this.age += elapsed;
   }
 
-  /** The box around the star is twice its size both ways: a near miss collects it too. */
+  /** The ball collects the star within a box of twice its width and height, so a near miss counts, too. */
   isTouchedBy(x: number, y: number): boolean {
     return Math.abs(x - this.x) < this.width && Math.abs(y - this.getY()) < this.height;
   }

@@ -1,11 +1,11 @@
 import type { Spot } from './throw.ts';
 
-/** The two points of a swipe that count: where it was pressed, and where the finger is now. */
+/** The two points that define a swipe: where the finger came down, and where it is now. */
 export class Swipe {
   private _oClickPoint: Spot | undefined;
   private _oReleasePoint: Spot | undefined;
 
-  /** The finger has moved since it came down. */
+  /** Whether the finger has moved since it came down. */
   get _bPressMove(): boolean {
     return this._oReleasePoint !== undefined;
   }
@@ -15,7 +15,7 @@ export class Swipe {
     this._oReleasePoint = undefined;
   }
 
-  /** A finger that came down before the turn began starts its swipe where the turn finds it. */
+  /** If the finger came down before the turn began, its swipe starts at its first movement in this turn. */
   drag(to: Spot): void {
     if (this._oClickPoint) this._oReleasePoint = to;
     else this._oClickPoint = to;
@@ -26,7 +26,7 @@ export class Swipe {
     this._oReleasePoint = undefined;
   }
 
-  /** Nothing until the finger has moved. */
+  /** Undefined until the finger has moved. */
   get(): { press: Spot; release: Spot } | undefined {
     const { _oClickPoint: press, _oReleasePoint: release } = this;
     return press && release ? { press, release } : undefined;

@@ -3,7 +3,7 @@ import { previewThrow } from './preview.ts';
 import { countOf, startMatch } from './test-match.fixture.ts';
 import { throwForce } from './throw.ts';
 
-test('the preview of a throw knows how it ends, and follows the ball', () => {
+test('the preview of a throw has the same path and the same result as the throw', () => {
   let baskets = 0;
   for (let dx = -12; dx <= 12; dx += 0.5) {
     const { ball, board, settings, log, play, match, swipe } = startMatch();
@@ -21,7 +21,7 @@ test('the preview of a throw knows how it ends, and follows the ball', () => {
   expect(baskets).toBeGreaterThan(10);
 });
 
-/** A swipe that brings the guide's mark over the rim, as an eye would that sees nothing else. */
+/** Finds the swipe that brings the guide's mark closest to the rim, as a player does who watches only these two. */
 function aimByMark({ ball, board, settings }: ReturnType<typeof startMatch>): number {
   const miss = (dx: number) => {
     const force = throwForce({ x: 0, y: 0 }, { x: dx, y: -400 }, settings)!;
@@ -35,7 +35,7 @@ function aimByMark({ ball, board, settings }: ReturnType<typeof startMatch>): nu
 test.each([
   ['stands', 99],
   ['travels', 0],
-])('whoever brings the mark over the rim scores from everywhere, while the board %s', (_, limit) => {
+])('a player who brings the mark over the rim scores from every start, while the board %s', (_, limit) => {
   const tuning = {
     random_ball_start_limit: 0,
     random_bonus_occurrency: -1,

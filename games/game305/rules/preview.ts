@@ -8,14 +8,14 @@ import type { Spot } from './throw.ts';
 export interface Preview {
   /** Where the ball is after each sub-step. */
   path: (Spot & { scale: number })[];
-  /** Where it comes down to the height of the rim or touches it, as a step of the path, and where the rim is then. */
+  /** When the ball comes down to the rim's height or touches it (index in `path`), and where the rim is then. */
   rim: { step: number; at: Spot } | undefined;
   scores: boolean;
 }
 
 const LONGEST = 200;
 
-/** Follows a throw that hasn't been made yet. The board goes on meanwhile. */
+/** Simulates a throw that the player hasn't made yet. The board keeps moving during the throw. */
 export function previewThrow(force: CVector3, start: Spot, board: Board, settings: Settings): Preview {
   const preview: Preview = { path: [], rim: undefined, scores: false };
   const ball = new Ball(settings, start);

@@ -4,10 +4,10 @@ const CANVAS_WIDTH = 768;
 const CANVAS_HEIGHT = 1400;
 const BALL_SIZE = 100;
 const BOARD_SIDES_SIZE = 10;
-/** Without a value until the page's record gives one. */
+/** Marks settings that have no value until the page's record provides it. */
 const toCome: unknown = undefined;
 
-/** The game's constants, and the globals that each new game fills from the page's tuning record. */
+/** The game's constants, and the values that each new game reads from the page's tuning record. */
 export const createSettings = () => ({
   CANVAS_WIDTH,
   CANVAS_HEIGHT,
@@ -34,7 +34,7 @@ export const createSettings = () => ({
 
   BALL_SIZE,
   BALL_RADIUS_TOLERANCE_FACTOR: 1.05,
-  /** The depth at which the ball is drawn smallest, and the share of its size that it has lost there. */
+  /** The distance at which the ball is drawn smallest, and the share of its size that it loses up to there. */
   BALL_SCALE_MAX_LIMIT: 7,
   BALL_SCALE_VARIABLE_MIN: 0.2,
 
@@ -43,7 +43,7 @@ export const createSettings = () => ({
   FORCE_X_LIMIT_MIN: -0.95,
   LAUNCH_POWER_LIMIT_MIN: 37,
   PHYSICS_ITERATIONS: 2,
-  /** Only its sign counts: a sub-step always adds 1 px to the speed. */
+  /** Only the sign of this number counts: each sub-step adds 1 px to the falling speed. */
   GRAVITY_Y: 0.4,
   BOTTOM_LIMIT: 1100,
   BALL_LIMIT_FADEOUT: CANVAS_HEIGHT / 2 + BALL_SIZE,
@@ -76,7 +76,7 @@ export const createSettings = () => ({
 
 export type Settings = ReturnType<typeof createSettings>;
 
-/** Takes over the rules' numbers of the record, unaltered, at the start of every game. */
+/** Copies the record's numbers for the rules, unchanged. Called at the start of every game. */
 export function readTuning(settings: Settings, record: TuningRecord): void {
   settings.PLAYER_LIVES = record.player_lives;
   settings.BALL_POINTS = record.ball_points;

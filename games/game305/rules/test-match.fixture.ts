@@ -7,7 +7,7 @@ import { PAGE_TUNING, type TuningRecord } from './tuning.ts';
 
 const TICK = 1000 / 30;
 
-/** A match without a screen, that records all it reports and can be played by swipes. */
+/** A match without a screen. Tests play it with swipes, and `log` records all events. */
 export function startMatch(tuning: Partial<TuningRecord> = {}, random = () => 0.99) {
   const settings = createSettings();
   readTuning(settings, { ...PAGE_TUNING, ...tuning });
@@ -33,7 +33,7 @@ export function startMatch(tuning: Partial<TuningRecord> = {}, random = () => 0.
   const wait = (ms: number) => {
     for (let time = 0; time < ms; time += TICK) match.update(TICK);
   };
-  /** Throws, lets the turn end and the ball arrive at its next start. */
+  /** Throws the ball, and waits until it has arrived at its next start. */
   const play = (dx: number, dy: number) => {
     swipe(dx, dy);
     for (let i = 0; i < 300 && match.isLaunched() && !ball.isStopped(); i++) match.update(TICK);

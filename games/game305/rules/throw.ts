@@ -7,8 +7,8 @@ export interface Spot {
 }
 
 /**
- * The force of the throw that a swipe makes, in pixels per sub-step; nothing for a swipe that is too short.
- * Only the swipe's direction counts, not its length.
+ * The force of the throw that a swipe makes, in pixels per sub-step. Undefined if the swipe is too short.
+ * Only the direction of the swipe counts, not its length.
  */
 export function throwForce(press: Spot, release: Spot, settings: Settings): CVector3 | undefined {
   const dx = release.x - press.x;

@@ -1,4 +1,4 @@
-/** The adjustable numbers that the page hands to the game. */
+/** The adjustable numbers that the page passes to the game. */
 export interface TuningRecord {
   player_lives: number;
   ball_points: number;
@@ -19,11 +19,11 @@ export const PAGE_TUNING: TuningRecord = {
   star_bonus_points: 5,
   bonus_no_collision: 2,
   bonus_multiplier: 2,
-  // From these scores on, counted at the start of a turn, the game gets harder.
+  // The game gets harder at the start of a turn if the score has reached these limits.
   random_ball_start_limit: 5,
   board_horizontal_movement_limit: 10,
   board_vertical_movement_limit: 24,
-  // A star appears when a whole number drawn from 0 to 99 is at most this.
+  // A star appears if a random whole number from 0 to 99 is at most this.
   random_bonus_occurrency: 30,
   fullscreen: true,
   check_orientation: true,

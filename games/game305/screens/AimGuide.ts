@@ -7,7 +7,7 @@ import { type Preview, previewThrow } from '../rules/preview.ts';
 import type { Settings } from '../rules/settings.ts';
 import { type Spot, throwForce } from '../rules/throw.ts';
 
-/** Between two dots of the flight, until the ball has come down to the rim. */
+/** Distance between two dots of the flight. The dots end where the ball comes down to the rim. */
 const DOT_WAY = 68;
 const DOTS = 14;
 const SMALLEST_DOT = 0.45;
@@ -20,7 +20,7 @@ const LINE = 18;
 const MARK = 116;
 const RIM = { w: 188, h: 40 };
 
-/** White with an ink edge, to be tinted. */
+/** A white dot with a dark edge. Its sprites are tinted. */
 const drawDot = () =>
   drawTexture(DOT, DOT, (canvas) => {
     for (const [radius, colour] of [
@@ -45,7 +45,7 @@ const drawLine = () =>
     }
   });
 
-/** An oval line, to be tinted. */
+/** A white oval line with dark edges. Its sprite is tinted. */
 const drawOval = (w: number, h: number) =>
   drawTexture(w, h, (canvas) => {
     for (const [width, colour] of [
@@ -60,7 +60,7 @@ const drawOval = (w: number, h: number) =>
     }
   });
 
-/** The places of a way that lie as far from each other as dots do. */
+/** Returns the points of a path that are `DOT_WAY` apart. */
 function dotted(path: Preview['path']): Preview['path'] {
   let way = 0;
   return path.filter((at, i) => {
@@ -72,19 +72,19 @@ function dotted(path: Preview['path']): Preview['path'] {
   });
 }
 
-/** Drawn once for all games of a visit. */
+/** Textures, drawn once for all games of a visit. */
 let drawn: Record<'dot' | 'line' | 'mark' | 'rim', Texture> | undefined;
 
 interface Aim {
   press: Spot;
   finger: Spot;
-  /** Nothing while the ball is on its way to its next start. */
+  /** Undefined while the ball is on its way to its next start. */
   ball: Spot | undefined;
 }
 
 /**
- * Shows what the finger does: the line that counts, the flight that it would start, and the ball where it comes down to
- * the rim. A board that travels has its rim elsewhere by then: that is shown, too.
+ * Shows the aim of the player: the line of the swipe, the flight of the ball, and where the ball would come down to the
+ * rim. If the board moves, an oval shows where the rim will be at that moment.
  */
 export class AimGuide {
   private readonly layer = new Container();
@@ -123,20 +123,20 @@ export class AimGuide {
     this.layer.alpha = 0;
   }
 
-  /** Stays for a moment after the throw, for the player to compare it with the ball's way. */
+  /** Fades slowly after the throw, so that the player can compare the guide with the real flight. */
   fade(): void {
     if (this.fading || !this.isShown) return;
     this.fading = true;
     this.tweens.to(this.layer, { alpha: 0 }, FADE, { ease: quad.in, done: () => this.hide() });
   }
 
-  /** The throw that letting go now would make, if any. */
+  /** The throw that the ball would make if the player lifted the finger now. Undefined if it would make none. */
   preview({ press, finger, ball }: Aim): Preview | undefined {
     const force = throwForce(press, finger, this.settings);
     return force && ball && previewThrow(force, ball, this.board, this.settings);
   }
 
-  /** With `marksHits` the guide turns gold while the throw would go in. */
+  /** `marksHits`: the guide is golden while the throw would score. */
   show({ press, finger, ball }: Aim, marksHits: boolean): void {
     if (this.fading) this.hide();
     this.isShown = true;
@@ -162,11 +162,11 @@ export class AimGuide {
     const places = dotted(path.slice(0, rim?.step));
     this.dots.forEach((dot, i) => {
       const at = places[i];
-      // Hiding it would have the whole scene put together anew.
+      // `visible = false` would make the renderer rebuild the whole scene.
       dot.alpha = at ? 1 : 0;
       if (!at) return;
       dot.position.set(at.x, at.y);
-      // Farther dots are smaller, not paler: pale ones are lost on the white board.
+      // Farther dots are smaller, not paler, because pale dots are hard to see in front of the white board.
       dot.scale.set(Math.max(SMALLEST_DOT, at.scale * (1 - i / 12)));
       dot.tint = colour;
     });

@@ -12,7 +12,7 @@ import { ThrowLesson } from './ThrowLesson.ts';
 
 const LESSON_WAIT = 0.3;
 
-/** What helps with the throw: the guide under the finger, and the lesson for whoever needs it. */
+/** Helps the player to aim: a guide follows the finger, and a lesson shows how to throw. */
 export class Aiming {
   private readonly guide: AimGuide;
   private readonly lesson: ThrowLesson;
@@ -36,7 +36,7 @@ export class Aiming {
     });
   }
 
-  /** Follows the finger. */
+  /** Shows the guide while the player swipes. Otherwise the guide fades. */
   draw(): void {
     const swipe = this.match.getSwipe();
     if (swipe) {
@@ -45,7 +45,7 @@ export class Aiming {
     } else if (!this.lesson.isOn) this.guide.fade();
   }
 
-  /** Once the board travels, the player has to bring ball and rim together on his own. */
+  /** When the board has begun to move, the guide no longer shows hits: players have to judge the throw themselves. */
   private marksHits(): boolean {
     return this.match.getScore() < this.settings.BOARD_HORIZONTAL_MOVEMENT_LIMIT;
   }
@@ -54,7 +54,7 @@ export class Aiming {
     return this.ball.isStopped() ? undefined : this.start();
   }
 
-  /** Whoever has never scored is shown how to throw, and whose last ball it is in a game without a point. */
+  /** The lesson is for players who have never scored, or who have one life left and no points in this game. */
   private needsLesson(): boolean {
     const { match } = this;
     return visit.s_iBestScore === 0 || (match.getScore() === 0 && match.getLives() === 1);

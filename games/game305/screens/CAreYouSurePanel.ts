@@ -2,7 +2,7 @@ import { CAreYouSurePanel as Panel } from '../../../kits/class-per-file-studio/p
 import { texts } from '../texts.ts';
 import { boardLettering } from './lettering.ts';
 
-/** Asks whether the game is to be left for the menu. */
+/** Asks whether the player wants to leave the game for the menu. */
 export class CAreYouSurePanel extends Panel {
   constructor() {
     super({

@@ -18,7 +18,7 @@ import { FireTrail } from './FireTrail.ts';
 
 const FADE = BALL_FADE_TIME / 1000;
 
-/** The ball as it is seen: spin, size by depth, shadow, and a trail of fire while the score bonus lasts. */
+/** The visible ball: spin, size by distance, shadow, and a trail of fire while the score bonus lasts. */
 export class CBall extends Ball {
   private readonly _oBallContainer = new Container();
   private readonly _oBall: AnimatedSprite;
@@ -59,7 +59,7 @@ export class CBall extends Ball {
     return this._oBallContainer;
   }
 
-  /** Once a tick, after the ball's sub-steps. */
+  /** Called once per tick, after the ball's sub-steps. */
   noteTick(): void {
     this.motion.moveTo(this.getX(), this.getY(), this.getScale());
   }
@@ -107,7 +107,7 @@ export class CBall extends Ball {
     super.arrive(position);
     this.motion.jumpTo(this.getX(), this.getY());
     if (this.vCurForce().length() > 0) {
-      // Thrown before it lay here: it leaves no shadow on the floor.
+      // The player threw the ball before it arrived here, so the floor shows no shadow.
       this.showAtOnce();
       return;
     }
@@ -119,7 +119,7 @@ export class CBall extends Ball {
     }
   }
 
-  /** A ball that is thrown while it appears would fly unseen. */
+  /** Ends the ball's fading. Otherwise a ball that is thrown while it appears would be invisible in the air. */
   private showAtOnce(): void {
     this.tweens.stop(this._oBallContainer);
     this._oBallContainer.alpha = 1;

@@ -6,12 +6,12 @@ import type { Tweens } from '../../../platform/tweens.ts';
 import { Board } from '../rules/Board.ts';
 import type { Settings } from '../rules/settings.ts';
 
-/** Hidden by the board. */
+/** The lower end of the arm, from the board's middle. The board covers it. */
 const ARM_END = -80;
 const SHAKE_TIME = 0.5;
 const SHAKE_ANGLE = 0.014;
 
-/** The backboard as it is seen. */
+/** The visible backboard. */
 export class CBoard extends Board {
   private readonly _oBoardContainer = new Container();
   private readonly picture: Sprite;
@@ -46,7 +46,7 @@ export class CBoard extends Board {
     this.motion.place(this._oBoardContainer, between);
   }
 
-  /** A hit on the rim goes through the whole board. */
+  /** Shakes the whole board after a hit on the rim. */
   shake(): void {
     this.tweens.value(1, 0, SHAKE_TIME, (left) => {
       this.picture.rotation = Math.sin(left * 28) * left * SHAKE_ANGLE;

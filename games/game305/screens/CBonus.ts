@@ -6,7 +6,7 @@ import { quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import { Star } from '../rules/Star.ts';
 
-/** The star as it is seen: it bobs, and flies off when it is taken. */
+/** The visible star. It moves up and down, and flies away when the ball collects it. */
 export class CBonus extends Star {
   private readonly picture: Sprite;
   private readonly motion: TickMotion;

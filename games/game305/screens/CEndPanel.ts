@@ -18,16 +18,16 @@ import { resultLettering, resultNumber } from './lettering.ts';
 const RISE = 1;
 const COUNT = 0.9;
 const BUTTONS_Y = 160;
-/** From the board's middle: where the player looks over its edge, and a ball lies on it. */
+/** Positions from the panel's middle: its upper edge, with a player behind it, and the ball that lies on this edge. */
 const EDGE = -304;
 const BALL_X = 190;
 
-/** The result of a game, with the ways on from there. */
+/** The result of a game, with buttons for the menu and a new game. */
 export class CEndPanel {
   private readonly panel = new SlidingPanel({ panel: 'msg_box_big', seconds: RISE });
   private readonly _oInterface: CInterface;
   private readonly buttons: CGfxButton[];
-  /** Due when the panel has risen, also after a restart has sent it away before. */
+  /** Requests an advert when the panel has risen, even if the player has already restarted the game. */
   private readonly advert = ticker().feedback.after(RISE, () => main().trigger('show_interlevel_ad'));
 
   constructor(_iScore: number, isNewBest = false) {
@@ -50,7 +50,7 @@ export class CEndPanel {
     write(heading, -200, { ...resultLettering(56), colour: settings.PRIMARY_FONT_COLOUR });
     write(texts.TEXT_SCORE, -146, resultLettering(34));
     const score = content.addChild(new NumberText('', 0, -8, resultNumber(144)));
-    // Counted while the panel comes to rest.
+    // The score counts up while the panel comes to rest.
     tweens.value(0, _iScore, COUNT, (value) => score.setNumber(Math.round(value)), { delay: RISE / 2, ease: quad.out });
     const best = write(`${texts.TEXT_BEST_SCORE}: ${visit.s_iBestScore}`, 54, resultLettering(36));
     write(question, 158, { ...resultLettering(34), wrap: 220 });
@@ -81,7 +81,7 @@ export class CEndPanel {
     this.panel.leave(() => this.forget());
   }
 
-  /** Takes the panel away at once, with all that it would still have done. */
+  /** Removes the panel at once and cancels its advert. */
   remove(): void {
     this.advert.stop();
     this._oInterface.unload();

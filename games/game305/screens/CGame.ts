@@ -29,14 +29,17 @@ import { lettering, pointLettering } from './lettering.ts';
 
 const GAME_VOLUME = 0.5;
 const MUSIC_REST = 2000;
-/** On the border between boards and lane, out of the way of points that rise. */
+/** Heights of the messages: near the red border of the floor, so that rising points don't cover them. */
 const BONUS_Y = 892;
 const NEW_BEST_Y = 948;
 
-/** The game may be open in another window, too: what is stored can be more than this one knows. */
+/** Reads a stored score. It can be higher than the score in this window if the game is also open in another one. */
 const stored = (key: string): number => wholeNumber(getItem(key), 0);
 
-/** The game screen: it shows and sounds what the rules report. The page can read on it how the match stands. */
+/**
+ * The game screen. It shows the events that the rules report, and plays their sounds. Scripts of the page can read the
+ * state of the match from it.
+ */
 export class CGame implements GameScreen, MatchEvents {
   private readonly layer = new Layer();
   private readonly _oBoard: CBoard;
@@ -46,7 +49,7 @@ export class CGame implements GameScreen, MatchEvents {
   private readonly scoreBonus: PulsingText;
   private readonly newBest: PulsingText;
   private readonly sparks: Sparks;
-  /** For a star and a new best score, which can come while the rim still sparks. */
+  /** Sparks for a star and a new best score. They can start while the sparks of the rim are still flying. */
   private readonly praise: Sparks;
   private readonly points: RisingPoints;
   private readonly match: Match;
@@ -97,7 +100,7 @@ export class CGame implements GameScreen, MatchEvents {
     }
   }
 
-  // What the page finds on the game screen lies in these, too.
+  // `page-names.ts` publishes members of these two objects on the game screen.
   get flight(): Flight {
     return this.match.flight;
   }
@@ -146,7 +149,7 @@ export class CGame implements GameScreen, MatchEvents {
   }
 
   onPressUp(): void {
-    // A swipe can be quicker than a frame: its line is shown all the same.
+    // A swipe can be shorter than a frame. This call shows its line anyway.
     this.aiming.draw();
     this.match.release();
   }
@@ -155,7 +158,7 @@ export class CGame implements GameScreen, MatchEvents {
     this.match.cancelSwipe();
   }
 
-  /** Before the last ball is lost, too. */
+  /** Ends the game, even if lives are left. Scripts of the page can call this. */
   gameOver(): void {
     this.match.gameOver();
   }
@@ -175,7 +178,7 @@ export class CGame implements GameScreen, MatchEvents {
     main().gotoGame();
   }
 
-  /** Leaves nothing on the stage, also of the panels that are open over the game. */
+  /** Removes everything from the stage, including panels that are open over the game. */
   unload(): void {
     visit.s_oEndPanel?.remove();
     this.takeDown();
@@ -267,7 +270,7 @@ export class CGame implements GameScreen, MatchEvents {
     main().trigger('save_score', [visit.s_iTotalScore]);
   }
 
-  /** Brings the soundtrack to a volume; after a game over it has to start anew. */
+  /** Sets the volume of the soundtrack. After a game over it also starts the soundtrack again. */
   private playMusic(volume: number): void {
     if (soundPlaying('soundtrack')) setVolume('soundtrack', volume);
     else globals.s_oSoundtrack = playSound('soundtrack', volume, true);

@@ -10,7 +10,7 @@ import { boardLettering } from './lettering.ts';
 
 const SIGN = 66;
 
-/** Three lines on the game, before the first one of a visit. A tap anywhere starts play. */
+/** Explains the rules in three lines before the first game of a visit. A tap anywhere starts play. */
 export class CHelpPanel {
   private readonly panel = new SlidingPanel({ panel: 'msg_box' });
   private _bFading = false;
@@ -21,7 +21,7 @@ export class CHelpPanel {
     for (const part of [this.panel.shade, this.panel.content]) listen(part, tap);
   }
 
-  /** What to do stands large above what it brings and what it costs. */
+  /** The instruction is large. The lines about the star and the lives are smaller. */
   private initText(): void {
     const { content } = this.panel;
     content.addChild(new GameText(texts.TEXT_HELP1, 0, -124, { ...boardLettering(38), baseline: 'middle', wrap: 560 }));
@@ -45,7 +45,7 @@ export class CHelpPanel {
     (globals.s_oGame as CGame | null)?._onExitHelp();
   }
 
-  /** While it leaves, the ball can be thrown already. */
+  /** The player can throw the ball while the panel still moves away. */
   unload(): void {
     screenOpened();
     for (const part of [this.panel.shade, this.panel.content]) unlisten(part);

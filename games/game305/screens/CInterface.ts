@@ -17,14 +17,14 @@ import { lettering } from './lettering.ts';
 
 const { CANVAS_WIDTH } = settings;
 const LIFE_STEP = settings.PLAYER_LIFE_SIZE * 1.1;
-/** A lost ball falls out of the row. */
+/** How far the icon of a lost life falls. */
 const LIFE_DROP = 40;
-/** Between the scores: a page that gives many lives gets smaller icons. */
+/** Width of the row of lives between the two scores. If the page gives many lives, the icons are smaller. */
 const LIVES_ROOM = 190;
 const SCORE_SIZE = 42;
 const MARGIN = 36;
 
-/** Buttons at the top of a game, and score, lives and best score at its bottom. */
+/** The buttons at the top of the game screen, and score, lives and best score at the bottom. */
 export class CInterface extends CornerScreen {
   private readonly _oPlayerLivesContainer: Container;
   private _oScoreText: NumberText | undefined;
@@ -56,7 +56,7 @@ export class CInterface extends CornerScreen {
     this.refreshButtonPos(globals.s_iOffsetX, globals.s_iOffsetY);
   }
 
-  /** One icon for each life that the game has left, centred. */
+  /** Shows one icon for each life that is left, and centres the row. */
   updatePlayerLives(): void {
     const lives = (globals.s_oGame as CGame).getLives();
     this._aPlayerLives = Array.from({ length: lives }, (_, i) => {
@@ -69,7 +69,7 @@ export class CInterface extends CornerScreen {
     this._oPlayerLivesContainer.scale.set(Math.min(1, LIVES_ROOM / width));
   }
 
-  /** The game has taken the life already: the icon beyond those that are left goes. */
+  /** Removes the last icon of the row. The match has already taken the life. */
   removeLife(): void {
     const lost = this._aPlayerLives[(globals.s_oGame as CGame).getLives()];
     if (!lost) return;
@@ -78,7 +78,7 @@ export class CInterface extends CornerScreen {
       ease: cubic.out,
       done: () => {
         for (const icon of this._aPlayerLives) {
-          // The next one may be falling already.
+          // The next icon may already be falling.
           tweens.stop(icon);
           icon.destroy();
         }
@@ -86,7 +86,7 @@ export class CInterface extends CornerScreen {
         const before = pivot.x;
         this.updatePlayerLives();
         const { x } = pivot;
-        // Those that are left move up instead of jumping.
+        // The other icons move to their new places instead of jumping.
         pivot.x = before;
         tweens.to(pivot, { x }, 0.25, { ease: quad.inOut });
       },
@@ -111,7 +111,7 @@ export class CInterface extends CornerScreen {
     const _iBottomLinePos = bottom - 50;
     if (this._oScoreText) this._oScoreText.y = _iBottomLinePos;
     if (this._oBestScoreText) this._oBestScoreText.y = _iBottomLinePos;
-    // In a wide window the ball rests so low that it would stand on the row and look like one more.
+    // In a wide window the ball lies in the row of lives and would look like one of them, so the row moves to the left.
     const isWide = left < MARGIN - LIVES_ROOM - 2 * LIFE_STEP;
     const x = isWide ? MARGIN - LIFE_STEP / 2 - LIVES_ROOM / 2 : CANVAS_WIDTH / 2;
     this._oPlayerLivesContainer.position.set(x, _iBottomLinePos - 10);

@@ -69,7 +69,7 @@ export class CMenu extends CornerScreen {
   }
 
   private _onButPlayRelease(): void {
-    // Pressed by another finger before the credits opened.
+    // Another finger may have pressed the button just before the credits opened.
     if (this._oCreditsPanel) return;
     this.unload();
     main().gotoGame();

@@ -5,7 +5,7 @@ import { quad } from '../../../platform/ease.ts';
 
 const LIFE = 0.5;
 
-/** Drawn once for all games of a visit. */
+/** The texture of a flame, drawn once for all games of a visit. */
 let drawn: Texture | undefined;
 
 interface Flame {
@@ -13,12 +13,12 @@ interface Flame {
   age: number;
 }
 
-/** The trail of a burning ball. Its flames are there from the start, unseen, and each is used again and again. */
+/** The trail of a burning ball. All flames exist from the start, invisible, and are used again and again. */
 export class FireTrail extends Container {
   private readonly flames: Flame[];
   private next = 0;
 
-  /** `rate`: how many flames a second the ball leaves at most. */
+  /** `rate`: the most flames per second that the ball leaves behind. */
   constructor(radius: number, colours: readonly string[], rate: number) {
     super();
     const texture = (drawn ??= drawFlame(radius));
@@ -52,7 +52,7 @@ export class FireTrail extends Container {
 
 const drawFlame = (radius: number) =>
   drawTexture(2 * radius, 2 * radius, (canvas) => {
-    // Soft at its edge: flames that overlap would show their rims.
+    // The edge is soft, because overlapping flames would show a hard one.
     const glow = canvas.createRadialGradient(radius, radius, radius / 2, radius, radius, radius);
     glow.addColorStop(0, '#fff');
     glow.addColorStop(1, 'rgba(255, 255, 255, 0)');

@@ -14,14 +14,15 @@ const FRAME = { width: 256, height: 284 };
 const SCALE = 0.7;
 
 /**
- * Rim and net. They hang on the board, behind the ball as it rises and in front of it as it falls. Both places have a
- * picture of their own, one of them unseen: to move one would have the whole scene put together anew.
+ * Rim and net. They hang on the board: behind the rising ball, and in front of the falling ball. Each of these two
+ * places has its own sprite, and one of them is invisible. Moving a single sprite would make the renderer rebuild the
+ * whole scene.
  */
 export class Hoop {
   private readonly holder = new Container();
-  /** The screen puts it above the ball. */
+  /** The sprite in front of the ball. The game screen adds it above the ball. */
   readonly front = new Sprite();
-  /** Trembles within the holder. */
+  /** The sprite behind the ball. It shakes within the holder. */
   private readonly sprite: AnimatedSprite;
   private readonly _oShake: CShake;
 
@@ -48,7 +49,7 @@ export class Hoop {
     this._oShake = new CShake(this.sprite, 3);
   }
 
-  /** Hangs at the board as it is drawn. */
+  /** Moves rim and net to the place where the board is drawn. */
   draw(): void {
     const { board, holder, sprite, front } = this;
     const { x, y } = board.getBoardContainer();
@@ -57,7 +58,7 @@ export class Hoop {
     front.texture = sprite.texture;
   }
 
-  /** Each tick ends the last tremble. */
+  /** Ends the last shake. Called each tick. */
   updateBoardHoopPosition(): void {
     this.sprite.position.set(0, 0);
   }

@@ -7,7 +7,7 @@ import type { Spot } from '../rules/throw.ts';
 import type { AimGuide } from './AimGuide.ts';
 
 interface Flick {
-  /** Where the finger is at which second, from the ball. Before its way and after it, it stands. */
+  /** The finger's path from the ball. `at` is the time in seconds. Before and after the path the finger rests. */
   way: readonly { at: number; x: number; y: number }[];
   down: number;
   lifted: number;
@@ -15,7 +15,10 @@ interface Flick {
   sign: string;
 }
 
-/** Up a little askew, then straight, until the guide lights up; and beside it one in haste, which nobody aims. */
+/**
+ * A good flick and a poor one. The good flick first leads up at an angle, then straight, until the guide is golden. The
+ * poor one is too quick to aim.
+ */
 const FLICKS: readonly [Flick, Flick] = [
   {
     way: [
@@ -40,11 +43,11 @@ const FLICKS: readonly [Flick, Flick] = [
     sign: 'sign_poor',
   },
 ];
-/** So long before it goes down the hand is seen, and after it was lifted. */
+/** Seconds for which the hand is visible before it goes down, and after it is lifted. */
 const APPEARS = 0.2;
 const GONE = 0.3;
 const AGAIN = 6.6;
-/** Of the flight that the throw would start, a second. */
+/** Steps per second of the simulated flight. */
 const STEPS = settings.FPS * settings.PHYSICS_ITERATIONS;
 const GHOST = 0.6;
 
@@ -58,12 +61,13 @@ function fingerAt(way: Flick['way'], time: number): Spot {
   return { x: from.x + (to.x - from.x) * eased, y: from.y + (to.y - from.y) * eased };
 }
 
-/** Drawn once for all games of a visit. */
+/** The texture of the hand, drawn once for all games of a visit. */
 let drawn: Texture | undefined;
 
 /**
- * A hand shows a good flick and a poor one, again and again, and the ghost of a ball how each ends. The lines that they drew
- * stay beside each other. All is unseen until it begins.
+ * A lesson that repeats until the player swipes. A hand shows a good flick and a poor one, and a pale ball shows where
+ * each throw ends. The lines of both flicks stay visible, so that the player can compare them. All sprites are
+ * invisible until `begin`.
  */
 export class ThrowLesson {
   private readonly hand = createHand();
@@ -138,7 +142,10 @@ export class ThrowLesson {
   }
 }
 
-/** What the finger drew, from the ball, with a sign at its end that tells what became of it. */
+/**
+ * The line of a flick, from the ball to the place where the finger is lifted. The sign at its end shows whether the
+ * throw scores.
+ */
 function createLine({ way, lifted, colour, sign }: Flick): Container {
   const { x, y } = fingerAt(way, lifted);
   const start = settings.BALL_SIZE / 2 / Math.hypot(x, y);
@@ -158,7 +165,7 @@ function createLine({ way, lifted, colour, sign }: Flick): Container {
 
 const HAND = { width: 140, height: 170, tipX: 55, tipY: 28 };
 
-/** A white glove whose fingertip is the origin. */
+/** A white glove. The tip of its finger is the origin. */
 function createHand(): Sprite {
   drawn ??= drawTexture(HAND.width, HAND.height, (canvas) => {
     canvas.lineCap = canvas.lineJoin = 'round';

@@ -5,14 +5,14 @@ import { previewThrow } from '../rules/preview.ts';
 import { startMatch } from '../rules/test-match.fixture.ts';
 import { type Spot, throwForce } from '../rules/throw.ts';
 
-/** Game units in a millimetre of a phone. */
+/** Game units per millimetre on the screen of a phone. */
 const MM = 12;
 const FRAME = 16;
 const REACTION = 200;
 
 /**
- * A first throw: the finger leaves the ball a few degrees askew, follows the guide with a reaction's delay and a tremble,
- * and lifts, rolling, once the guide has been gold for a moment.
+ * Simulates the first throw of a beginner. The finger leaves the ball at a slightly wrong angle. It follows the guide
+ * late and trembles. When the guide has been golden for a moment, the finger is lifted and rolls a little.
  */
 function throwByGuide(random: () => number, tremble: number): boolean {
   const { ball, board, settings, log, match, wait } = startMatch();
@@ -48,7 +48,7 @@ function throwByGuide(random: () => number, tremble: number): boolean {
 }
 
 test.each([0.1, 0.3])(
-  'who follows the guide scores with most first throws, though his finger trembles by %f mm',
+  'most first throws score if the player follows the guide, even with a finger that trembles by %f mm',
   (mm) => {
     const random = seeded(7);
     const throws = Array.from({ length: 100 }, () => throwByGuide(random, mm * MM));

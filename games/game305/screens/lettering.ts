@@ -1,6 +1,6 @@
 import { settings } from '../globals.ts';
 
-/** Words over the hall: cream keeps them bright on the dark floor, ink keeps them apart from the white board. */
+/** Text in front of the hall. The outline stands out from the dark floor, the shadow from the white board. */
 export const lettering = (size: number) => ({
   size,
   colour: settings.PRIMARY_FONT_COLOUR,
@@ -8,17 +8,17 @@ export const lettering = (size: number) => ({
   shadow: '#12143a',
 });
 
-/** Points fly before the white board and golden sparks: only ink stands out from both. */
+/** Points rise in front of the white board and golden sparks. Only a dark outline stands out from both. */
 export const pointLettering = (size: number) => ({
   size,
   colour: settings.PRIMARY_FONT_COLOUR,
   outline: { colour: '#1a1d42', width: size / 10 },
 });
 
-/** Words on a panel's ivory board. */
+/** Text on a light panel. */
 export const boardLettering = (size: number) => ({ size, colour: settings.PRIMARY_FONT_COLOUR });
 
-/** The same on the dark board of a result, where the score shines. */
+/** Text and numbers on the dark result panel. */
 export const resultLettering = (size: number) => ({ size, colour: '#fff3d6' });
 export const resultNumber = (size: number) => ({
   size,

@@ -1,6 +1,8 @@
 import { drawing, type Paper } from '../../../../art/ui/index.ts';
 
-/** From behind the board up to the roof, also where a tall phone shows most of it and the board hangs low. */
+/**
+ * The arm holds the board. It reaches up to the roof, even on a tall phone and when the board is at its lowest place.
+ */
 export const ARM = { w: 216, h: 780 };
 
 const STEEL = [
@@ -24,7 +26,7 @@ function tube(paper: Paper, width: number, ...points: readonly (readonly [number
 
 const STEP = 150;
 
-/** Two tubes that near each other towards the roof, with braces between them; they get lost in its dark. */
+/** Two tubes with braces between them. They come closer to each other at the top, and fade out below the dark roof. */
 export const arm = drawing(ARM.w, ARM.h, (paper) => {
   const { w, h } = ARM;
   const aside = (y: number) => 34 + (y / h) * 28;

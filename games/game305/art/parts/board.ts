@@ -4,12 +4,15 @@ import { halfRing, type Ring } from './ring.ts';
 
 export const BOARD = { w: 430, h: 300 };
 
-/** The ring's middle from the board's, as the game has it. */
+/** The ring has the same place on the board as in the rules of the game. */
 const RING: Ring = { x: BOARD.w / 2, y: BOARD.h / 2 + 51.8, rx: 78.4, ry: 6.6, iron: 7.7 };
 
 const RED = '#F4472A';
 
-/** White, with a red frame and target: it has to stand out from the dark hall, and the ball from it. */
+/**
+ * The plate is white, so that it stands out from the dark hall, and the ball from the plate. Its frame and target are
+ * red.
+ */
 function plate(paper: Paper): void {
   const face = roundRect(8, 24, 414, 244, 16);
   solid(paper, face, {
@@ -27,7 +30,7 @@ function plate(paper: Paper): void {
       context.fill(cut(roundRect(142, 100, 146, 102, 6), roundRect(152, 110, 126, 82, 2)));
     },
     after: (context) => {
-      // The hall's lamps in the polished face.
+      // Reflections of the hall's lamps in the polished plate.
       context.fillStyle = rgba('#FFFFFF', 0.4);
       for (const [x, width] of [
         [64, 42],
@@ -44,7 +47,7 @@ function plate(paper: Paper): void {
       }
     },
   });
-  // A soft rail, so that nobody gets hurt.
+  // Soft padding along the lower edge.
   solid(paper, roundRect(4, 252, 422, 27, 13), {
     fill: ['#4F9BFF', '#1F6BFF', '#1A4FD0'],
     inkWidth: 0,
@@ -56,7 +59,7 @@ function plate(paper: Paper): void {
   });
 }
 
-/** What holds the ring, and the shadow that both throw on the board. */
+/** The bracket that holds the ring, and the shadow of both on the board. */
 function mount(paper: Paper): void {
   const { x, y, rx, ry } = RING;
   const context = paper.at();
@@ -80,7 +83,7 @@ function mount(paper: Paper): void {
   paper.at().fill(bolts);
 }
 
-/** The back half of the ring belongs to the board: the ball falls between it and the front half. */
+/** The picture includes the back half of the ring, so that the ball is drawn between this half and the front half. */
 export const board = drawing(BOARD.w, BOARD.h, (paper) => {
   plate(paper);
   mount(paper);

@@ -7,22 +7,22 @@ import { spotlights } from '../../../../art/world/places/pieces/lens.ts';
 export const W = 768;
 export const H = 1400;
 
-/** The boards with words between the stands and the floor, and how far down this mirrors them. */
+/** The boards with words between the stands and the floor, and the lower end of their reflection in the floor. */
 const BOARDS = { top: 752, bottom: 846, reflected: 944 };
-/** The canvas' angle of view. So near to the lane, its end is out of sight on the tallest phone. */
+/** The angle of view of the canvas, in degrees. The near end of the lane is out of sight, even on the tallest phone. */
 const FOV = 56;
-/** Above the canvas: only tall phones have room for lamps. */
+/** The lamps hang above the canvas, so only tall phones show them. */
 const LAMPS = { y: -96, count: 12 };
 
-/** The painted area: its sides meet far behind the hall. */
+/** The blue lane of the floor. Its sides would meet at the height `vanishing`. */
 const LANE = { top: 960, vanishing: 544, slope: 0.88 };
 
-/** Lays colours over each other from `top` to `bottom`; [share of the way, colour]. */
+/** Fills the area from `top` to `bottom` with a gradient. Each stop is [share of the height, colour]. */
 function veil(g: Context, top: number, bottom: number, stops: [number, string][]): void {
   const gradient = g.createLinearGradient(0, top, 0, bottom);
   for (const [at, colour] of stops) gradient.addColorStop(at, colour);
   g.fillStyle = gradient;
-  // The first and the last go on beyond the canvas.
+  // The first and the last colour continue beyond the canvas.
   const from = top === 0 ? -H : top;
   g.fillRect(-4 * W, from, 9 * W, (bottom === H ? 2 * H : bottom) - from);
 }
@@ -40,7 +40,7 @@ function glow(g: Context, x: number, y: number, radius: number, flat: number, co
   g.restore();
 }
 
-/** Draws what lies within `shape`, in canvas units, out of focus. */
+/** Blurs the part of the canvas within `shape`, which is drawn in canvas units. */
 function soften(canvas: Canvas, shape: (g: Context) => void, radius: number): void {
   const [copy, c] = newCanvas(canvas.width, canvas.height);
   c.drawImage(canvas, 0, 0);
@@ -69,8 +69,8 @@ function besideLane(g: Context): void {
 }
 
 /**
- * The hall of the game. What the orange ball is seen against is blue or subdued: the painted area where it lies, the
- * stands, the border behind it. Warm are the crowd and the wood beside the lane.
+ * The hall of the game. Most colours behind the orange ball are blue or dull, so that the ball stands out. Only the
+ * crowd and the wood beside the lane are warmer.
  */
 function court({ beyondX, beyondY, k }: Frame): Canvas {
   const w = (W + 2 * beyondX) * k;
@@ -86,7 +86,7 @@ function court({ beyondX, beyondY, k }: Frame): Canvas {
   });
   const g = canvas.getContext('2d');
   g.globalCompositeOperation = 'multiply';
-  // The floor times itself: the paint gets deep, the white lines stay white.
+  // Multiply the floor by itself: its colours become deeper, and the white lines stay white.
   const floorTop = Math.round((BOARDS.bottom + beyondY) * k);
   const [floor, below] = newCanvas(w, h - floorTop);
   below.drawImage(canvas, 0, -floorTop);
@@ -97,7 +97,7 @@ function court({ beyondX, beyondY, k }: Frame): Canvas {
   g.setTransform(k, 0, 0, k, beyondX * k, beyondY * k);
   g.globalCompositeOperation = 'source-over';
   soften(canvas, (all) => all.rect(-4 * W, -H, 9 * W, H + BOARDS.top - 8), 1.6 * k);
-  // The crowd's reflection would look like stains in the wood.
+  // Blur the wood, too. Otherwise the crowd's reflection would look like stains in it.
   soften(canvas, besideLane, 16 * k);
   g.globalCompositeOperation = 'multiply';
   veil(g, 0, BOARDS.top, [
@@ -110,7 +110,7 @@ function court({ beyondX, beyondY, k }: Frame): Canvas {
     [0, '#d6d9f2'],
     [1, '#d6d9f2'],
   ]);
-  // The border ends a fifth of the way down.
+  // The red border ends a fifth of the way down.
   veil(g, BOARDS.bottom, H, [
     [0, '#a88cc0'],
     [0.19, '#c8b6dc'],
@@ -132,15 +132,15 @@ export const HALL = { w: W, h: H, beyondX: 1000, beyondY: 260, draw: court };
 export const courtOnCanvas = (): Canvas => onCanvas(HALL);
 export const surroundings = (): Canvas => around(HALL);
 
-/** Takes the words before which the canvas lies off the boards. */
+/** Removes the words from the part of the boards that the canvas shows. */
 export function eraseWords(hall: Canvas, { beyondX, beyondY, k }: Frame = { beyondX: 0, beyondY: 0, k: 1 }): void {
   const top = (BOARDS.top + beyondY) * k;
   const w = W * k;
   const h = (BOARDS.reflected - BOARDS.top) * k;
-  // Between two words boards and floor are bare.
+  // The gap between two words shows the boards and the floor without words. Stretch it over the whole width.
   const [bare, b] = newCanvas(w, h);
   b.drawImage(hall, (W / 2 - 4 + beyondX) * k, top, 8 * k, h, 0, 0, w, h);
-  // It passes into what the floor mirrors beside and below it.
+  // Its edges fade into the reflections beside and below it.
   b.globalCompositeOperation = 'destination-in';
   const across = b.createLinearGradient(0, 0, w, 0);
   const down = b.createLinearGradient(0, 0, 0, h);
@@ -157,7 +157,7 @@ export function eraseWords(hall: Canvas, { beyondX, beyondY, k }: Frame = { beyo
   g.drawImage(bare, beyondX * k, top);
 }
 
-/** The surroundings of a picture without words. */
+/** The surroundings of a picture whose boards have no words. */
 export function wordless(): Canvas {
   const hall = surroundings();
   eraseWords(hall, { ...HALL, k: hall.width / (W + 2 * HALL.beyondX) });

@@ -6,7 +6,7 @@ import { halfRing, type Ring } from './ring.ts';
 
 const RING: Ring = { x: 100, y: 112, rx: 74, ry: 12, iron: 9 };
 
-/** The game in a square: the ball on its way into the net. */
+/** A square picture for the game: a ball falls into the net. */
 export const gameIcon = drawing(200, 200, (paper) => {
   const context = paper.at();
   const light = context.createRadialGradient(100, 70, 10, 100, 90, 150);

@@ -4,15 +4,15 @@ import { blendOut } from '../../../../art/world/places/around.ts';
 import { courtOnCanvas, eraseWords, H, surroundings, W, wordless } from './court.ts';
 import { leather } from './leather.ts';
 
-// On both sides of the play button: middle, size, how it lies. None is cut by the picture's edge, beyond which wide
-// windows show more of the hall, nor by the lower edge of such a window.
+// Balls on both sides of the play button: middle, size and angle. No ball touches the edge of the picture, because wide
+// windows show more of the hall there. The balls also lie high enough for the lower edge of such a window.
 const BALLS = [
   { x: 100, y: 1088, size: 150, turn: -0.5 },
   { x: 642, y: 1078, size: 122, turn: 1.4 },
   { x: 606, y: 1136, size: 76, turn: 0.5 },
 ];
 
-/** Half of the lamps are off: title and buttons are what is lit. */
+/** Darkens the hall, so that title and buttons stand out. */
 function dim(hall: Canvas): Canvas {
   const g = hall.getContext('2d');
   g.globalCompositeOperation = 'multiply';
@@ -24,13 +24,13 @@ function dim(hall: Canvas): Canvas {
 
 export const lobbyAround = (): Canvas => dim(surroundings());
 
-/** The same hall before the game, out of focus, with balls to take. */
+/** The background of the menu: the same hall, blurred, with balls on the floor. */
 export function lobby(): Canvas {
   const [canvas, g] = newCanvas(W, H);
   const hall = courtOnCanvas();
-  // Logo and best score stand before them: they would only show in pieces.
+  // The logo and the best score would cover parts of the words.
   eraseWords(hall);
-  // Drawn larger than the picture: a blur pales towards the edges of what it has.
+  // Draw the hall larger than the picture, because a blur fades towards the edges.
   g.filter = 'blur(5px)';
   g.drawImage(hall, -12, -22, W + 24, H + 44);
   g.filter = 'none';

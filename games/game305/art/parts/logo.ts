@@ -20,7 +20,7 @@ import { leather } from './leather.ts';
 
 const BUILD = { keyWidth: 4.2, inkWidth: 7, edge: 8, depth: [0, 14] } satisfies LetterLook;
 
-/** A real ball with the contour that all lettering has, and its shadow. */
+/** A ball with the same dark outline as the letters, and its shadow. */
 export function inkedBall(paper: Paper, x: number, y: number, r: number, ink: number): void {
   const context = paper.at();
   context.save();
@@ -34,7 +34,7 @@ export function inkedBall(paper: Paper, x: number, y: number, r: number, ink: nu
   paper.putCanvas(ball(leather, Math.round(2 * r * paper.k), { fine: 2 }), x, y);
 }
 
-/** The trail of a throw, towards the right. */
+/** Speed lines of a throw to the right. */
 function speedLines(paper: Paper): void {
   const context = paper.at();
   for (const [x, y, length, height] of [
@@ -52,7 +52,7 @@ function centred(paper: Paper, text: string, x: number, y: number, size: number,
   letters(paper, line.shapes, x - line.width / 2, y, { ...BUILD, ...look });
 }
 
-/** The grain of a ball, and a seam that runs through the whole word. */
+/** Gives a word the surface of a ball, with one seam through all letters. */
 const hide: LetterLook['paint'] = (context, [left, top, right, bottom]) => {
   const grain = chance('leather title');
   for (let y = top, row = 0; y < bottom; y += 5, row++)

@@ -2,27 +2,27 @@ import { mix } from '../../../../art/base/colour.ts';
 import { lerp, smooth, TAU } from '../../../../art/base/maths.ts';
 import type { Paper } from '../../../../art/ui/index.ts';
 
-/** Where the net hangs: its ring, and its lower end at rest. */
+/** The place of the net, from the ring to its lower end at rest. */
 export interface NetPlace {
   x: number;
   top: number;
   bottom: number;
   topRadius: number;
   bottomRadius: number;
-  /** Height of a circle as it is seen, as a share of its radius. */
+  /** The net's circles look like flat ovals. This is their height as a share of their width. */
   flat: number;
 }
 
-/** How the net moves at one moment; all 0 at rest. */
+/** The shape of the moving net at one moment. All numbers are 0 at rest. */
 export interface Swing {
-  /** The ball inside pushes it out by so much, at this share of its length. */
+  /** How far the ball inside pushes the net out, and where: `at` is a share of the net's length, from the top. */
   bulge: number;
   at: number;
-  /** Longer (+) or drawn up (−), as a share of its length. */
+  /** How much longer (+) or shorter (−) the net is, as a share of its length. */
   stretch: number;
   /** The lower end opens (+) or closes (−), as a share of its radius. */
   flare: number;
-  /** The lower end swings aside. */
+  /** How far the lower end swings to the side. */
   sway: number;
 }
 export const STILL: Swing = { bulge: 0, at: 0, stretch: 0, flare: 0, sway: 0 };
@@ -37,7 +37,9 @@ const CORDS = 11;
 const ROWS = 6;
 const STEPS = 30;
 
-/** Two families of cords that cross in knots; what hangs behind is seen through the front, darker and thinner. */
+/**
+ * Draws two sets of slanted cords that cross in knots. The back of the net shows through the front, darker and thinner.
+ */
 export function net(paper: Paper, place: NetPlace, swing: Swing): void {
   const { x, top, bottom, topRadius, bottomRadius, flat } = place;
   const point = (turn: number, t: number) => {
@@ -56,7 +58,7 @@ export function net(paper: Paper, place: NetPlace, swing: Swing): void {
   for (const lean of [-1, 1]) {
     for (let cord = 0; cord < CORDS; cord++) {
       for (let row = 0; row < ROWS; row++) {
-        // From one knot to the next; the cord sags a little between them.
+        // The piece of a cord from one knot to the next.
         const path: Spot[] = [];
         let front = 0;
         for (let i = 0; i <= STEPS / ROWS; i++) {
@@ -87,7 +89,7 @@ export function net(paper: Paper, place: NetPlace, swing: Swing): void {
   context.globalAlpha = 1;
   for (const { path } of before) draw(path, '#4A5796', 5.4, 1.1);
   for (const { path, front } of before) {
-    const away = smooth(-0.2, 1, (path[path.length >> 1]!.x - x) / topRadius); // the right side turns from the light
+    const away = smooth(-0.2, 1, (path[path.length >> 1]!.x - x) / topRadius); // the right side is in the shade
     draw(path, mix(mix('#BCC7F0', '#FFFFFF', smooth(0, 0.5, front)), '#B4BFE8', away * 0.75), 4.3);
   }
 }

@@ -1,11 +1,11 @@
 import { TAU } from '../../../../art/base/maths.ts';
 import type { Paper } from '../../../../art/ui/index.ts';
 
-/** The ring as seen from a little above: the ball falls behind its front half and before its back half. */
+/** The ring, seen from slightly above. The ball falls between its back half and its front half. */
 export interface Ring {
   x: number;
   y: number;
-  /** To the middle of the iron, sideways and towards the viewer. */
+  /** Half the width and half the height, up to the middle of the iron. */
   rx: number;
   ry: number;
   /** Thickness of the iron. */

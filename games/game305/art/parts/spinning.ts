@@ -6,7 +6,7 @@ import { type BallSkin, ball, rolled } from '../../../../art/world/index.ts';
 const SIZE = 100;
 const FRAMES = 18;
 
-/** One turn of a ball thrown with backspin, its upper side towards the thrower. */
+/** The frames of one full turn with backspin: the upper side of the ball turns towards the thrower. */
 export function spinning(kind: BallSkin): AtlasFrame {
   const frames = Array.from(
     { length: FRAMES },

@@ -1,13 +1,13 @@
 import { smooth } from '../../../../art/base/maths.ts';
 import { STILL, type Swing } from './net.ts';
 
-/** Frames of the net after the one at rest; from `RESTS` on it hangs still again. */
+/** Frames after the first one. The net is at rest in the first frame, and again from frame `RESTS` on. */
 const MOVING = 15;
 const RESTS = 12;
 
 /**
- * When the basket counts, the ball is already low in the net: it bursts out below, the net whips up behind it, drops
- * back too far and settles.
+ * When the basket counts, the ball is already low in the net. The ball pushes through the lower end. Then the net whips
+ * up, falls back too far, and settles.
  */
 function swing(frame: number): Swing {
   if (frame >= RESTS) return STILL;
