@@ -34,7 +34,7 @@ export const sheets = sheetsOf({
 });
 export type PictureName = keyof typeof sheets.oImageIds;
 
-/** All trucks name their bodies alike: each has a sheet of its own. */
+/** Each truck has its own sheet, because the bodies have the same names in all of them. */
 export const truckSheets = [
   sheetsOf({ truck0 }),
   sheetsOf({ truck1 }),
@@ -56,7 +56,7 @@ export const oImageIds = { ...truckSheets[0]!.oImageIds, ...sheets.oImageIds };
 const anim = (name: string, frames: number) => ({ [name]: Array.from({ length: frames }, (_, frame) => frame) });
 const atlas = (...names: string[]): AssetEntry[] => sheetAssets(sheets, 'webp').filter(({ id }) => names.includes(id));
 
-/** What the first screen shows. */
+/** The pictures of the first screen. */
 export const assetList: readonly AssetEntry[] = [
   { id: 'title', file: 'images/title.jpg' },
   { id: 'topFlare', file: 'images/topFlare.webp' },
@@ -100,7 +100,7 @@ const trucks = truckSheets.flatMap((sheet) => sheetAssets(sheet, 'webp'));
 
 const idsOf = (...lists: (readonly AssetEntry[])[]) => lists.flat().map(({ id }) => id);
 
-/** What a menu on this background can't be drawn without. Trucks may drive in later. */
+/** Pictures without which a menu with this background can't be drawn. The trucks may appear later. */
 export const MENU_NEEDS: Record<BackgroundId, readonly string[]> = {
   title: idsOf(inMenus),
   mapBg: idsOf(inMenus, [map]),
@@ -108,10 +108,10 @@ export const MENU_NEEDS: Record<BackgroundId, readonly string[]> = {
   dealerBg: idsOf(inMenus, inGarage),
 };
 
-/** The picture of the road in a place. */
+/** The road picture of an arena. */
 export const roadOf = (place: number) => (place === 0 ? 'road1' : 'road0');
 
-/** Two models on the road of a place: before their race, and in it. */
+/** The pictures of a race in an arena, with its two truck models: for the preview, and for the race itself. */
 export const previewNeeds = (place: number, models: readonly number[]): string[] => [
   ...idsOf(inMenus, onRoads),
   roadOf(place),
@@ -123,7 +123,7 @@ export const raceNeeds = (place: number, models: readonly number[]): string[] =>
   ...idsOf(inRaces),
 ];
 
-/** The rest, what the coming race needs before all others. */
+/** All other pictures. Those that the next race needs come first. */
 export function laterAssets(place: number, models: readonly number[]): AssetEntry[][] {
   const first = new Set([map.id, ...raceNeeds(place, models)]);
   const all = [...inMenus, map, ...onRoads, ...inRaces, ...fireworks, ...inGarage, ...places, ...trucks];

@@ -11,7 +11,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** Ten races won, four open ones on the second page, money for everything. */
+/** A record with ten won races, four open races on the second page, and enough money for everything. */
 const WON = Array.from({ length: 10 }, (_, i) => `${String(i).padStart(2, '0')}40,1,${(i % 3) + 1},.`).join('');
 const RICH = `90000|350|22|0|11|9000|2000|1|100|0|${WON}0010,2,1,.0110,2,2,.0210,2,3,.0310,3,1,.0400,3,2,.|000000000000000000.0.0.0`;
 
@@ -19,7 +19,7 @@ async function openGame(text?: string) {
   const it = await openRaceGame({ config, start, key: 'brakkenfel' }, text);
   return {
     ...it,
-    /** The host answers, with an advert or without. */
+    /** Ends the race with these times. Then the host answers, with or without an advert. */
     async finish(userTime: number, enemyTime: number) {
       it.finish(userTime, enemyTime);
       await it.host.answer();
@@ -32,7 +32,7 @@ type Game = Awaited<ReturnType<typeof openGame>>;
 const told = ({ host }: Game) =>
   host.calls.map(([call, name, record]) => (call === 'showAd' ? call : record === undefined ? name : [name, record]));
 
-test('a first race waits for the pedal, is won, paid, stored and reported', async () => {
+test('the first race waits for the pedal, and the win is paid, stored and reported', async () => {
   const it = await openGame();
   expect(it.areas()).toEqual(['credits', 'gotoMapFromStart', 'moreGames', 'mute']);
   expect([it.go('gotoMapFromStart'), it.areas()]).toEqual(['raceSelect', ['mute', 'pinSelect']]);
@@ -71,7 +71,7 @@ test('a first race waits for the pedal, is won, paid, stored and reported', asyn
   ]);
 });
 
-test('a lost first race starts again; later defeats lead to better parts', async () => {
+test('a lost first race starts again, and after later defeats the player can buy better parts', async () => {
   const it = await openGame();
   it.go('gotoMapFromStart', 'pinSelect', 'gotoRaceStart');
   await it.finish(2000, 1500);
@@ -95,7 +95,7 @@ test('a lost first race starts again; later defeats lead to better parts', async
   expect([race.user.boostTriggered, rich.areas().includes('nitroBoost')]).toEqual([true, false]);
 });
 
-test('the space bar changes gear on its way down, until the top gear', async () => {
+test('the space bar changes gear when it is pressed, not when it is released, up to the top gear', async () => {
   const it = await openGame(RICH);
   it.go('gotoMapFromStart', 'pinSelect', 'gotoRaceStart');
   const { race } = it.game.scene!;
@@ -112,7 +112,7 @@ test('the space bar changes gear on its way down, until the top gear', async () 
   expect(it.areas()).not.toContain('gearChange');
 });
 
-test('trucks fly over ramps without a push, and only the best jump of the player counts', async () => {
+test("trucks slow down in the air above ramps, and only the player's best jump counts", async () => {
   const it = await openGame(RICH);
   it.go('gotoMapFromStart', 'pinSelect', 'gotoRaceStart');
   const { race, userCar, oRaceProgress: record } = it.game.scene!;
@@ -132,7 +132,7 @@ test('trucks fly over ramps without a push, and only the best jump of the player
   expect(record.jumpBonus).toBeLessThan(400);
 });
 
-test('a pause stops everything and gives back what was there; a race that is left counts for nothing', async () => {
+test("the race continues unchanged after a pause, and a race that the player leaves doesn't count", async () => {
   const it = await openGame(RICH);
   it.go('gotoMapFromStart', 'pinSelect', 'gotoRaceStart', 'pause');
   const { hud, race } = it.game.scene!;
@@ -156,7 +156,7 @@ test('a pause stops everything and gives back what was there; a race that is lef
   expect(it.studio.gameState).toBe('raceSelect');
 });
 
-test('a completed page pays once when the map opens, and turns back and forth', async () => {
+test('a completed page of the map pays its bonus only once, and the player can turn the pages', async () => {
   const nine = WON.replace('0940,', '0921,');
   const it = await openGame(RICH.replace(/\|00.0,1,1.*?\|/, `|${nine}|`));
   it.go('gotoMapFromStart');
@@ -176,7 +176,7 @@ test('a completed page pays once when the map opens, and turns back and forth', 
   expect([it.game.oUserCareerData.cash, it.areas().includes('mapRightBut')]).toEqual([cash + 1000, false]);
 });
 
-test('shop, garage and paint: bought, sold, tried on and taken off again', async () => {
+test('trucks and looks can be bought, trucks can be sold, and a look that was only tried on is removed', async () => {
   const it = await openGame(RICH);
   const { game } = it;
   expect(it.go('gotoMapFromStart', 'gotoShopFromRaceSelect', 'shopScrollRight', 'shopBuy')).toBe('garage');
@@ -208,7 +208,7 @@ test('shop, garage and paint: bought, sold, tried on and taken off again', async
   ]);
 });
 
-test('sound that fails to load leaves a silent game without a mute button', async () => {
+test('if sound fails to load, the game is silent and has no mute button', async () => {
   const it = await openGame();
   expect(it.studio.audio.audioType).toBe(1);
   it.sounds.has = (name) => name !== 'music';
@@ -218,14 +218,14 @@ test('sound that fails to load leaves a silent game without a mute button', asyn
   expect(it.areas()).not.toContain('mute');
 });
 
-test('the credits reset the record', async () => {
+test('a button in the credits resets the record', async () => {
   const it = await openGame(RICH);
   it.go('credits', 'clearData');
   expect([it.studio.gameState, it.game.oUserCareerData.cash, it.game.aPinDisplay.length]).toEqual(['start', 0, 5]);
   expect(it.text()).toMatch(/^0\|100\|11\|/);
 });
 
-test('what was won in another window is there when the player comes back', async () => {
+test('progress from another window is there when the player returns', async () => {
   const it = await openGame();
   it.go('gotoMapFromStart');
   it.studio.running.causes.add('hidden');
@@ -235,7 +235,7 @@ test('what was won in another window is there when the player comes back', async
   expect(it.areas()).toContain('gotoShopFromRaceSelect');
 });
 
-test('a race that ends after another window has stored more is paid on top, and wins nothing on a map without it', async () => {
+test('a race that ends after another window has stored more pays money, but changes no pins', async () => {
   const it = await openGame();
   it.go('gotoMapFromStart', 'pinSelect', 'gotoRaceStart');
   it.studio.store.write('brakkenfel', RICH);
@@ -250,7 +250,7 @@ test('a race that ends after another window has stored more is paid on top, and 
 test.each([
   ['', {}],
   [', also where nothing can be stored', { setItem: () => assert.fail('full') }],
-])('who closes the app under the advert has won the race, and who comes back has won it once%s', async (_, store) => {
+])('a race won before the player leaves or closes the app during the advert counts once%s', async (_, store) => {
   const it = await openGame();
   Object.assign((it.host.page.qorvela as { localStorage: object }).localStorage, store);
   it.go('gotoMapFromStart', 'pinSelect', 'gotoRaceStart');
@@ -265,7 +265,7 @@ test.each([
   expect(it.text()).toMatch(/^271\|123\|12\|0\|1\|271\|250\|1\|100\|0\|0540,1,1,\.1611,1,2,\.0710,1,2,/);
 });
 
-test('scripts of the page can make a truck, and instruments only in a race', async () => {
+test('scripts of the page can create a truck at any time, but instruments only during a race', async () => {
   const { host } = await openGame(RICH);
   type Maker = new (...values: unknown[]) => { oCarTypeData: { aGearRatios: number[] }; startTimerX: number };
   const page = host.page as unknown as Record<'Elements', Record<string, Maker>> & {
@@ -279,7 +279,7 @@ test('scripts of the page can make a truck, and instruments only in a race', asy
   expect(new Hud!().startTimerX).toBe(-200);
 });
 
-test('what scripts of the page make moves and is drawn without being told time or canvas', async () => {
+test('objects that scripts of the page create can be updated and drawn without arguments', async () => {
   const { host, studio, frames } = await openGame(RICH);
   type Maker = new (
     ...values: unknown[]
@@ -304,7 +304,7 @@ test('what scripts of the page make moves and is drawn without being told time o
   expect(page.userCar.x).toBeCloseTo(350, -1);
 });
 
-test('a double click on BACK in the credits doesn’t lead out of the game', async () => {
+test("a double click on BACK in the credits doesn't leave the game", async () => {
   const { leavesByDoubleClick } = await openStudioGame({ config, start });
   expect(leavesByDoubleClick('credits')).toBe(false);
 });

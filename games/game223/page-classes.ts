@@ -11,7 +11,7 @@ import { Road } from './screens/road.ts';
 import { TruckElement } from './screens/truck.ts';
 import type { MonsterTrucks } from './world.ts';
 
-/** Lets scripts of the page make what the game is made of. */
+/** The classes with which scripts of the page create objects of the game. */
 export function pageClasses(game: MonsterTrucks) {
   const { studio } = game;
   const Utils = {

@@ -51,7 +51,7 @@ const CONSTANTS = {
   radian: Math.PI / 180,
 };
 
-/** Makes the game's state readable on the page under its own names, and lets the page open its screens. */
+/** Defines global variables for the game's state, and functions that open its screens. */
 export function publishGame(game: MonsterTrucks): void {
   const { page } = game.studio.world;
   publish<MonsterTrucks>(
@@ -81,7 +81,7 @@ export function publishGame(game: MonsterTrucks): void {
   Object.assign(page, { ...rules(game), ...screens(game) });
 }
 
-/** What the rules say of the player, as calls of the page. */
+/** The game's rules as functions that scripts of the page can call. */
 function rules(game: MonsterTrucks): object {
   const race = () => [game.oUserCareerData, game.raceType, game.oPrevCareerData] as const;
   const { random } = game.studio.world;

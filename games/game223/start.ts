@@ -14,11 +14,11 @@ import { keepUnderAdvert } from './screens/result.ts';
 import { initStartScreen } from './screens/start.ts';
 import { MonsterTrucks } from './world.ts';
 
-/** Makes the game ready; the page loads it with `extGameLoad`. */
+/** Prepares the game on the page. The host starts it with `extGameLoad`. */
 export function start(studio: Studio): MonsterTrucks {
   const game = new MonsterTrucks(studio);
   publishGame(game);
-  // The canvas has one shape on all phones: its sides fade into the picture around it.
+  // The canvas has the same shape on all phones. A shadow softens its edges against the pattern around it.
   studio.canvas.style.boxShadow = '0 0 36px 12px rgba(6, 8, 32, 0.7)';
   studio.butEventHandler = butEventHandler(game);
   studio.onReturn = () => {

@@ -2,7 +2,9 @@ import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
 import { raceWay } from '../../kits/canvas-studio/race/page-driver.fixture.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
-/** From the title into the first open race of the map; a screen hears nothing before its pictures are there. */
+/**
+ * The buttons from the title to the first open race. A screen ignores presses until the picture named here is loaded.
+ */
 const AREAS = [
   ['gotoMapFromStart', 'title'],
   ['pinSelect', 'mapBg'],

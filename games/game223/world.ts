@@ -14,7 +14,7 @@ import type { RaceScene } from './screens/race-scene.ts';
 import type { Road } from './screens/road.ts';
 import type { TruckElement } from './screens/truck.ts';
 
-/** What all screens share: the player's career, map and garage, and what is chosen on the screens. */
+/** State that all screens share: the player's career, map and garage, and the player's choices on the screens. */
 export class MonsterTrucks extends RaceWorld implements Player, Journey {
   readonly saveDataHandler: TruckRecord;
   oUserCareerData!: CareerData;
@@ -24,18 +24,18 @@ export class MonsterTrucks extends RaceWorld implements Player, Journey {
   newPinPage = false;
   gameComplete = false;
   raceType: RaceType = 'career';
-  /** The race chosen last. */
+  /** The race that the player chose last. */
   oPrevCareerData!: RacePlace;
-  /** Point of the map that was chosen last. */
+  /** Index in `aPinPos` of the pin that the player chose last. */
   curPinSelectedId: number | undefined;
   userCar: TruckElement | null = null;
   enemyCar: TruckElement | null = null;
   scene: RaceScene | null = null;
   background: Background | null = null;
-  /** Smoke in front of the player's truck, and behind it. */
+  /** Smoke in front of the player's truck, and smoke behind it. */
   aOverEffects: Effect[] = [];
   aUnderEffects: Effect[] = [];
-  /** Before a race: phase of the trucks' rocking, and seconds since the last puff. */
+  /** Used before a race: phase of the rocking trucks, and seconds since the last puff of smoke. */
   swayX = 0;
   smokeInc = 0;
   /** The road of the race, or of its preview. */
@@ -51,7 +51,7 @@ export class MonsterTrucks extends RaceWorld implements Player, Journey {
     this.readAll();
   }
 
-  /** Goes back to the garage and career that were stored last. */
+  /** Reads the garage and the career from the stored record. */
   readPlayer(): void {
     this.oUserCareerData = this.saveDataHandler.getCareerData();
     this.aUserGarageData = this.saveDataHandler.getGarageData();
@@ -59,7 +59,7 @@ export class MonsterTrucks extends RaceWorld implements Player, Journey {
     this.firstNitroStage = this.aUserGarageData.some((truck) => truck.nitroUpgrade > 0) ? 2 : 0;
   }
 
-  /** The same with the map. */
+  /** Reads the whole stored record, including the map. */
   readAll(): void {
     this.readPlayer();
     this.aPinDisplay = this.saveDataHandler.getPinData();
@@ -71,7 +71,7 @@ export class MonsterTrucks extends RaceWorld implements Player, Journey {
     this.raceType = 'career';
   }
 
-  /** The current screen, as this game draws it. */
+  /** The panel of the current screen. */
   get panel(): TruckPanel {
     return this.studio.panel as TruckPanel;
   }

@@ -28,7 +28,7 @@ const full = (w: number, h: number, look: ButtonLook): AtlasFrame => ({
   draw: enlarged(buttonPicture(w, h, look)),
 });
 
-// Frames along the lower edge reach below the canvas: their buttons lie in the upper part.
+// Frames at the lower edge of the screen reach below the canvas, so their buttons are in the upper part.
 const tool = (look: ButtonLook) =>
   painted(148, 70, (paper) => button(paper, 74, 29, { w: 124, h: 46 }, { tone: TONES.blue, ...look }));
 const corner = (w: number, icon: Icon, tone = TONES.blue) =>
@@ -44,7 +44,7 @@ const TABS = [
   ['nitroIcon', 'NITRO'],
 ] as const;
 
-/** A place to choose from, lit when it is open. */
+/** The background of a tab. It is lit while its tab is open. */
 function tile(paper: Paper, x: number, y: number, w: number, h: number, isOn: boolean): void {
   const { light, face, low, wall } = isOn ? TONES.amber : TONES.indigo;
   solid(paper, roundRect(x - w / 2, y - h / 2, w, h, 12), {
@@ -86,7 +86,9 @@ const customiseTab = (paint: (paper: Paper) => void, isOn: boolean) =>
 const numbered = <One>(name: string, list: readonly One[], frame: (one: One) => AtlasFrame) =>
   Object.fromEntries(list.map((one, i) => [`${name}${i}`, frame(one)]));
 
-/** Their frames reach over the canvas's sides, or under a panel: the buttons lie so far off their middles. */
+/**
+ * Arrow buttons. Part of the frame is off the canvas or under a panel, so the arrow is `aside` pixels off its middle.
+ */
 const arrow = (w: number, h: number, icon: Icon, aside = 0) =>
   painted(w, h, (paper) =>
     button(paper, w / 2 + aside, h / 2 - 2, { w: 42, h: h - 16 }, { icon, tone: TONES.amber, corner: 0.36 }),
@@ -124,7 +126,7 @@ export default [
       cantAffordBut: painted(211, 101, (paper) => buyButton(paper, 105.5, 50.5, TONES.grey, ICONS.lock)),
       resetDataBut: corner(104, ICONS.bin, TONES.red),
       highlightBut: painted(234, 126, (paper) => {
-        // A ring of light: the words stay clear.
+        // A ring of light, which leaves the words readable.
         const context = paper.at();
         context.filter = `blur(${4 * paper.k}px)`;
         context.strokeStyle = '#FFFBD0';

@@ -6,9 +6,9 @@ import { type Draw, grid, type Recipe } from '../../../art/recipe.ts';
 import { burst, sparks } from '../../../art/ui/firework.ts';
 import { type PuffLook, puffFrames, tyreSmoke } from '../../../art/world/effects/puff.ts';
 
-/** Thin: trucks are seen through it. */
+/** Thin smoke, which doesn't hide the trucks. */
 const smoke: PuffLook = { ...tyreSmoke, thick: 0.55 };
-/** Dark clouds from upright pipes. */
+/** Dark clouds from the upright exhaust pipes. */
 const exhaust: PuffLook = {
   ...tyreSmoke,
   seed: 'pipes',
@@ -34,18 +34,18 @@ const FIREWORKS = [
 ];
 
 const SPRAY = { w: 299, h: 94, frames: 12 };
-/** Pixels that the dust flies in a round of all frames: then it looks as at first. */
+/** Pixels that the dust moves during all frames. Then the animation repeats. */
 const ROUND = 110;
 const [LIT, SHADE] = ['#f6e2bf', '#c08f5e'].map(linear) as [Vec3, Vec3];
 
-/** Billows that repeat after a round. */
+/** Noise that repeats after `ROUND` pixels. */
 function billow(x: number, y: number): number {
   const at = ((x % ROUND) + ROUND) % ROUND;
   const sample = (along: number) => layeredNoise(along / 30, y / 24, 5, 3);
   return lerp(sample(at), sample(at - ROUND), at / ROUND);
 }
 
-/** Dirt that flies from the wheels at the right edge to the left, higher and thinner on its way. */
+/** Dirt that flies from the wheels at the right edge to the left. On its way it gets higher and thinner. */
 const spray =
   (frame: number): Draw =>
   () => {

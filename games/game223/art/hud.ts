@@ -36,11 +36,13 @@ const message = (text: string, look: WordLook, wide: number, high: number): Atla
 const lights = (state: number) =>
   painted(186, 70, (paper) => paper.inset((part) => startLights(part, state), { w: 230, h: 84 }, 93, 35, 0.8));
 
-/** The game places these by their middle, far above their buttons: the bubble lies at the frame's lower edge. */
+/**
+ * A tip above a button. The game places its frame by the middle, so the bubble is at the lower edge of a high frame.
+ */
 const tipAbove = (w: number, h: number, lines: readonly string[]) =>
   painted(w, 166, (paper) => paper.inset((part) => tip(part, w, h, lines, 'down'), { w, h }, w / 2, 166 - h / 2, 1));
 
-/** A plate that points at the truck that is out of sight; its distance stands on it. */
+/** A sign that points at a truck that is out of sight. The game writes the distance on it. */
 const marker = (side: -1 | 1) =>
   painted(170, 62, (paper) => {
     const tip = side < 0 ? 12 : 158;
@@ -60,7 +62,7 @@ const marker = (side: -1 | 1) =>
     solid(paper, plate, { fill: [light, face, low], wall, depth: 4, edge: 7, inkWidth: 3 });
   });
 
-/** Good news on the map, with room for what it pays. */
+/** A message on the map, with room for the amount of the bonus. */
 const news = (title: string, more: string) =>
   painted(470, 296, (paper) => {
     panel(paper, [14, 12, 442, 262], { board: 'dark', corner: 26 });
@@ -92,7 +94,7 @@ export default [
       startRevMeter: painted(111, 66, (paper) => shiftMark(paper, 0, 33, 0)),
       endLoseMessage: message('TOO LATE!', MESSAGE.loss, 420, 88),
       endWinMessage: message('YOU WIN!', MESSAGE.gold, 450, 118),
-      // Low, or it would cover the truck.
+      // These messages are low, so that they don't cover the truck.
       perfectMessage: message('PERFECT!', { ...MESSAGE.gold, warp: undefined }, 300, 54),
       greatStartMessage: message('GREAT START!', { ...MESSAGE.gold, warp: undefined }, 360, 54),
       revTip: painted(166, 128, (paper) =>

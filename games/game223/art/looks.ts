@@ -14,7 +14,7 @@ const NAME = {
   edge: 3,
 };
 
-/** A truck's name, each of its words on a line of its own. */
+/** A truck's name, with one word on each line. */
 const logo = (name: string) =>
   drawing(174, 74, (paper: Paper) => {
     const words = name.toUpperCase().split(' ');

@@ -2,10 +2,12 @@ import { picture, type Recipe } from '../../../art/recipe.ts';
 import { autumn, blossom, lake, meadow, vineyard } from '../../../art/world/places/country/lands.ts';
 import { countryMap } from '../../../art/world/places/country/map.ts';
 
-// Each page of the career shows another part of it, some of them mirrored.
+// Each page of the career shows another part of this map. Some pages mirror it.
 const [W, H] = [1180, 840];
 
-/** To and fro, so close that land covers everything. */
+/**
+ * Points of a path that runs across the map and back, row by row. They are so close that land covers the whole picture.
+ */
 const stops = Array.from({ length: 5 }, (_, row) => {
   const way = Array.from({ length: 7 }, (_, i): [number, number] => [
     60 + i * 177,

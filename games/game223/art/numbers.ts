@@ -2,7 +2,7 @@ import { newCanvas } from '../../../art/base/canvas.ts';
 import { type Draw, grid, type Recipe } from '../../../art/recipe.ts';
 import { panelDigits, speedDigits } from '../../../art/ui/race/digits.ts';
 
-/** The dashboard's slots lie a little below the game's digits. */
+/** Moves a digit down, into its slot on the dashboard. */
 const lowered =
   (draw: Draw): Draw =>
   async () => {
@@ -12,7 +12,7 @@ const lowered =
   };
 
 export default [
-  // 11 stands behind a distance.
+  // Frame 11 is the unit "m" after a distance.
   grid({
     file: 'images/numbers1_28x45.png',
     w: 28,
@@ -20,7 +20,7 @@ export default [
     columns: 12,
     frames: panelDigits(28, 45, 44, 1.4),
   }),
-  // 10 is the gear before the start.
+  // Frame 10 is shown in place of the gear before the start.
   grid({
     file: 'images/numbers2_29x55.png',
     w: 29,

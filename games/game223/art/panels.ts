@@ -24,7 +24,7 @@ import { UPGRADE_SIGNS } from '../../../art/ui/race/upgrade-signs.ts';
 const DARK = { board: 'dark', corner: 20, frameWidth: 8 } as const;
 const NARROW = { ...CAPTION, font: 'Saira Condensed', size: 20 } satisfies WordLook;
 
-/** Money and level, over the top of most menus. The game writes the numbers. */
+/** Money and level at the top of most menus. The game writes the numbers. */
 function statusStrip(paper: Paper): void {
   capsule(paper, [10, 4, 178, 40]);
   coin(paper, [24, 24, 0.36]);
@@ -42,7 +42,7 @@ const STATS = [
   ['nitroIcon', 'NITRO'],
 ] as const;
 
-/** Signs, names and empty bars of what a truck can do, from the first bar's height on, and its rating. */
+/** Icons, names and empty bars for a truck's stats, and its rating below them. `top` is the y of the first bar. */
 function statRows(paper: Paper, top: number): void {
   for (const [i, [sign, name]] of STATS.entries()) {
     const y = top + 35 * i;
@@ -68,7 +68,7 @@ function customise(paper: Paper): void {
   statusStrip(paper);
 }
 
-/** Captions of prize, opponent and distance beside the trucks that wait. */
+/** The captions "prize", "rival" and "road" beside the waiting trucks. */
 function racePreview(paper: Paper): void {
   panel(paper, [506, 54, 192, 300], DARK);
   for (const [text, y] of [
@@ -81,7 +81,10 @@ function racePreview(paper: Paper): void {
   panel(paper, [84, 362, 410, 76], DARK);
 }
 
-/** The points between minutes and seconds, for minutes written at x; the hundredths are set apart by their size. */
+/**
+ * The colon after minutes that are written at `x`. Hundredths need no sign before them, because their digits are
+ * smaller.
+ */
 function clockPoints(paper: Paper, x: number): void {
   const context = paper.at();
   context.fillStyle = '#FFE9B0';
@@ -123,7 +126,7 @@ function credits(paper: Paper): void {
   print(paper, 'Saira Condensed, Baloo 2', 350, 318, 20, '#7A5A3A', small);
 }
 
-/** Two shelves with a place for each part of the map. */
+/** Two shelves with a place for the trophy of each page of the map. */
 function trophies(paper: Paper): void {
   panel(paper, [18, 52, 664, 326], DARK);
   for (let row = 0; row < 2; row++)

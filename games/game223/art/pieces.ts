@@ -28,7 +28,9 @@ const frame = (w: number, h: number, draw: Draw): AtlasFrame => ({ w, h, draw })
 const numbered = (name: string, count: number, make: (i: number) => AtlasFrame) =>
   Object.fromEntries(Array.from({ length: count }, (_, i) => [`${name}${i}`, make(i)]));
 
-/** What an upgrade has reached: room for the number of steps, five places, and below them its name. */
+/**
+ * The plate of an upgrade: room for the number of steps, a place for each of the five steps, and the name below them.
+ */
 const upgradePlate = (text: string) =>
   painted(188, 52, (paper) => {
     capsule(paper, [6, 4, 177, 42]);

@@ -16,7 +16,10 @@ const road = (look: RoadLook) => () => once(roadBands(look), 700, 1000);
 const backdrop = (look: RoadsideLook, place: number): Recipe =>
   picture(`images/roadBg${place}.jpg`, 800, 203, () => once(roadside(look), 800, 203), { quality: 86 });
 
-/** Trucks stand left of the middle, and with them the stage; what is missing at the right mirrors what is there. */
+/**
+ * The picture of the garage is moved left, because the trucks stand left of the middle. A mirrored strip fills the
+ * right.
+ */
 function workshop(): Canvas {
   const room = garage();
   const [canvas, context] = newCanvas(W, H);
@@ -35,7 +38,7 @@ async function smallFlare(): Promise<Canvas> {
   return canvas;
 }
 
-/** What windows of other shapes than the canvas show beside it, over and over: prints of tyres on the ground at night. */
+/** The pattern that fills the window around the canvas: tyre tracks on the ground at night. */
 function prints(): Canvas {
   const size = 192;
   const [canvas, context] = newCanvas(size, size);
@@ -70,7 +73,7 @@ export default [
   picture('images/road0.jpg', 700, 1000, road(DIRT), { quality: 84 }),
   picture('images/road1.jpg', 700, 1000, road(SAND), { quality: 84 }),
   ...ARENAS.map(backdrop),
-  // What goes on above them while a truck flies high.
+  // The colour of the sky above each background. It shows when a truck flies high.
   data('tables/skies.json', () => `${JSON.stringify(ARENAS.map(({ sky }) => sky[0]))}\n`),
   picture('images/topFlare.webp', 210, 210, smallFlare, { quality: 82 }),
   picture('images/bg.jpg', 192, 192, prints, { quality: 90 }),

@@ -13,7 +13,7 @@ const part = (w: number, h: number, paint: (paper: Paper, x: number, y: number) 
   draw: enlarged(drawing(w, h, (paper) => paint(paper, w / 2, h / 2))),
 });
 
-/** The bar's frame; the kit fills it, 16 high, from 2 below its top on. */
+/** Y of the slot for the loading bar. The kit draws the bar into it, 16 pixels high and 2 pixels lower. */
 const LOADING_TOP = 404;
 function loading(paper: Paper): void {
   TITLE.above(paper, 350, 36);

@@ -42,7 +42,7 @@ export default [
     ...SOFT,
     file: 'images/flags.webp',
     frames: {
-      // No flag.
+      // An empty picture for trucks without a flag.
       flag0: { w: 1, h: 1, draw: () => newCanvas(1, 1)[0] },
       ...named('flag', TRUCK_FLAGS, 1, (flag) => ({ w: 50, h: 58, draw: () => truckFlag(flag, 50, 58) })),
     },

@@ -18,7 +18,7 @@ const FIRST_MAP = '0511,1,1,.1600,1,2,.0700,1,2,.0300,1,2,.1300,1,2,.';
 const FIRST = `0|100|11|0|0|0|0|1|100|0|${FIRST_MAP}|000000000000000000.0.0.0`;
 const RULES = { launchWindow: 0.075, perfectShift: 0.4, goodShift: 0.6 };
 
-/** A player as a record makes him, with some of the career changed. */
+/** A new player, with some values of the career changed. */
 function playerWith(change: Partial<Player['oUserCareerData']> = {}) {
   const player = { pinPage: 0, newPinPage: false, gameComplete: false } as Player & Journey;
   const store = testStore();
@@ -39,7 +39,7 @@ const race = (userFinishTime: number, enemyFinishTime: number, reward = 193) => 
   jumpBonus: 200,
 });
 
-test('the first opponent is always the same, every pin brings its own race again', () => {
+test('the first opponent is always the same, and the race of a pin never changes', () => {
   const { player, career } = playerWith();
   const first = player.aPinDisplay[0]!;
   expect(getEnemy(career, 'career', first)).toMatchObject({ body: 1, colour: 1, rims: 2, shadow: 1, nitro: 0 });
@@ -62,7 +62,7 @@ test.each([
   { lead: 200, total: 193 + 97 + 200 + 50, levelNum: 145, careerRace: 2 },
   { lead: 0, total: 193 + 19 + 200 + 50, levelNum: 139, careerRace: 2 },
   { lead: -1, total: 48 + 200 + 50, levelNum: 125, careerRace: 1 },
-])('a lead of $lead hundredths pays $total', ({ lead, total, levelNum, careerRace }) => {
+])('a lead of $lead hundredths of a second pays $total', ({ lead, total, levelNum, careerRace }) => {
   const { player, career } = playerWith();
   const result = race(1500, 1500 + lead);
   settleRace(player, 'career', result, seeded(1));
@@ -71,7 +71,7 @@ test.each([
   expect(player.aPinDisplay.length).toBe(lead < 0 ? 5 : 6);
 });
 
-test('a whole career: every page is won race by race, all of it is stored, and the last win counts once', () => {
+test('a player can win all pages race by race, everything is stored, and the last win counts once', () => {
   const { player, record, store, career } = playerWith();
   const random = seeded('career');
   const win = (pin: Pin) => {
@@ -100,14 +100,14 @@ test('a whole career: every page is won race by race, all of it is stored, and t
   expect([isAllWon(next.getPinData()), lastPage(next.getPinData())]).toEqual([true, 9]);
 });
 
-test('a race that was won before pays, but moves nothing', () => {
+test("a repeated race pays, but doesn't change the map", () => {
   const { player, career } = playerWith({ careerStage: 2 });
   const before = JSON.stringify(player.aPinDisplay);
   settleRace(player, 'prevCareer', race(1, 2), seeded(1));
   expect([career.careerRace, career.racesWon, JSON.stringify(player.aPinDisplay)]).toEqual([1, 1, before]);
 });
 
-test('trucks, parts and looks are bought once, at their price, and sold for less', () => {
+test('trucks, parts and looks can be bought only once, and a truck sells for less than its price', () => {
   const { player, career } = playerWith({ cash: 2795 + 380 });
   expect([buyTruck(player, 0), buyTruck(player, 2), buyTruck(player, 1)]).toEqual([false, false, true]);
   expect(career).toMatchObject({ cash: 380, curCarId: 1, carsOwned: 2 });
@@ -131,7 +131,7 @@ test('trucks, parts and looks are bought once, at their price, and sold for less
   expect(shouldUpgrade(player)).toBe(true);
 });
 
-test('the record: exact texts, and what comes back from them', () => {
+test('the record has an exact format, and is read back as it was stored', () => {
   const { player, record, store, career } = playerWith({ cash: 9999, careerStage: 10, fuelResetTime: 7 });
   expect(store.texts.get('brakkenfel')).toBe(FIRST);
   buyTruck(player, 5);
@@ -143,7 +143,7 @@ test('the record: exact texts, and what comes back from them', () => {
   const next = new TruckRecord('brakkenfel', store, player);
   expect([next.getCareerData(), next.getPinData()]).toEqual([career, player.aPinDisplay]);
   expect(next.getGarageData()[1]).toMatchObject({ gearNum: 6, nitro: 0.37, aColoursOwned: [0, 2], aRimsOwned: [2] });
-  // A truck whose looks are damaged is still the player's, with those that it was sold with.
+  // If the stored looks of a truck are damaged, the player keeps the truck with its original looks.
   store.texts.set('brakkenfel', text.replace('0,2.2.0', '0,9'));
   const [, damaged] = new TruckRecord('brakkenfel', store, player).getGarageData();
   expect(damaged).toMatchObject({ body: 1, nitro: 0.37, aColoursOwned: [0], aRimsOwned: [2], aNeonOwned: [0] });
@@ -157,17 +157,17 @@ test.each([
     '900|250|38|5|x|10|20|1|35|0|0511|99.0.0.0|010000000000000000.0.2.0',
     `900|250|11|0|0|10|20|1|35|0|${FIRST_MAP}|010000000000000000.0.2.0`,
   ],
-  // A map on which no race is open.
+  // A map without an open race.
   [
     `5|100|47|0|1|5|5|1|100|0|${FIRST_MAP.replace('0511', '0540')}`,
     `5|100|47|0|1|5|5|1|100|0|${FIRST_MAP}|000000000000000000.0.0.0`,
   ],
-])('a damaged record %s keeps what is sound', (text, sound) => {
+])('from the damaged record %s all valid fields are kept', (text, sound) => {
   const record = new TruckRecord('brakkenfel', testStore({ brakkenfel: text }), {} as Player & Journey);
   expect(record.aLevelStore.join('|')).toBe(sound);
 });
 
-/** Share of races that somebody wins who taps this many seconds off the mark. */
+/** Share of races won by a player who changes gear at most `off` seconds too early or too late. */
 function wins(player: Player & Journey, pin: Pin, off: number): number {
   const { oUserCareerData: career } = player;
   const { distance } = getRaceData(career, 'career', pin);
@@ -184,7 +184,7 @@ function wins(player: Player & Journey, pin: Pin, off: number): number {
   return races.filter(({ user, enemy }) => user.finishTime <= enemy.finishTime).length / races.length;
 }
 
-test('beginners win the first race in the first truck; later ones ask for better parts', () => {
+test('beginners win the first race with the first truck, and later races need better parts', () => {
   const { player, career } = playerWith();
   expect(wins(player, player.aPinDisplay[0]!, 0.25)).toBeGreaterThan(0.8);
   Object.assign(career, { careerStage: 4, cash: 1e5 });
@@ -196,7 +196,7 @@ test('beginners win the first race in the first truck; later ones ask for better
 });
 
 test.each([1, 2, 3])(
-  'an average player (%i) who drives a won race again now and then is never stopped for long',
+  'an average player (%i) who sometimes repeats a won race never loses too often in a row',
   (seed) => {
     const { player } = playerWith();
     const random = seeded(seed);
@@ -213,7 +213,7 @@ test.each([1, 2, 3])(
         const career = player.oUserCareerData;
         const open = player.aPinDisplay.slice(pinsPerMap * player.pinPage).filter(isOpen);
         const fresh = open.reduce((a, b) => ((tries.get(b) ?? 0) < (tries.get(a) ?? 0) ? b : a));
-        // The last race that was won with ease.
+        // The last race that the player won easily.
         const again = player.aPinDisplay.findLast((pin) => (leads.get(pin) ?? 0) > 150);
         const isAgain = defeats > 3 && defeats % 4 === 0 && again !== undefined;
         const [pin, type] = isAgain ? ([again, 'prevCareer'] as const) : ([fresh, 'career'] as const);

@@ -3,13 +3,13 @@ import type { Machine } from '../../../kits/canvas-studio/race/machine.ts';
 import { UPGRADE_TABS, type UpgradeTab } from '../../../kits/canvas-studio/race/upgrades.ts';
 import type { Truck } from './player.ts';
 
-/** What the first step or look costs, and how much dearer each further one is. */
+/** Price of the first step or look, and the factor by which each further one costs more. */
 export interface Price {
   startCost: number;
   increaseAmount: number;
 }
 interface Upgrade extends Price {
-  /** What the stat reaches with the last step. */
+  /** Value of the stat after the last step. */
   maxUpgradeLevel: number;
 }
 
@@ -24,7 +24,10 @@ interface CatalogueTruck extends Truck {
   cost: number;
 }
 
-/** Rims, gears; engine, gear box, grip, weight, price; first prices and last levels of the upgrades; prices of looks. */
+/**
+ * The columns: rims, gears, [engine, gear box, grip, weight, price], first prices of the upgrades, stats after their
+ * last step, first prices of the looks.
+ */
 const TRUCKS = [
   [0, 6, [0.29, 0.19, 0.23, 0.54, 1595], [150, 100, 75, 75, 150], [0.34, 0.26, 0.37, 0.41, 0.31], [100, 75, 150]],
   [2, 6, [0.33, 0.24, 0.36, 0.62, 2795], [200, 150, 100, 100, 200], [0.43, 0.33, 0.43, 0.5, 0.37], [150, 100, 200]],
@@ -97,7 +100,7 @@ export const defaultConfig = {
   ),
 };
 
-/** The trucks as the shop sells them. */
+/** The trucks in the shop. */
 export const aCarBaseData: readonly CatalogueTruck[] = TRUCKS.map(([rims, gearNum], body) => ({
   id: idOf(body),
   body,
@@ -123,7 +126,7 @@ export const aCarBaseData: readonly CatalogueTruck[] = TRUCKS.map(([rims, gearNu
 export const aUpgradeData: Record<UpgradeTab, Upgrade>[] = [];
 export const aCustomiseData: Record<LookTab, Price>[] = [];
 
-/** Brings the catalogue and the price tables in line with the balance. */
+/** Updates the catalogue and the price tables after a change of `defaultConfig`. */
 export function setConfig(): void {
   for (const [i, truck] of aCarBaseData.entries()) {
     const { upgrades, customise, ...base } = defaultConfig.carBaseStats[truck.id]!;
@@ -135,10 +138,10 @@ export function setConfig(): void {
 setConfig();
 
 export const LAST_MODEL = TRUCKS.length - 1;
-/** How many of each look there are. */
+/** Number of looks of each kind. */
 export const LOOKS: Record<LookTab, number> = { colour: 4, rims: 18, shadow: 18 };
 
-/** A truck as it leaves the shop: what it owns is its own. */
+/** A new truck from the shop. It gets its own lists of owned looks. */
 export function newTruck(body: number): Truck {
   const { cost: _, id: __, aColoursOwned, aRimsOwned, aNeonOwned, ...truck } = aCarBaseData[body]!;
   return {

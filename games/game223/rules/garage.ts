@@ -13,7 +13,7 @@ import { UPGRADE_TABS, type UpgradeTab, updateStats } from '../../../kits/canvas
 import { aCarBaseData, aCustomiseData, aUpgradeData, defaultConfig, newTruck, type Price } from './catalogue.ts';
 import { isBeginner, type Player, type Truck } from './player.ts';
 
-/** This many rims or flags show at a time. */
+/** Number of rims or flags that are visible at a time. */
 export const LOOKS_SHOWN = 9;
 const OWNED = { colour: 'aColoursOwned', rims: 'aRimsOwned', shadow: 'aNeonOwned' } as const satisfies Record<
   LookTab,
@@ -22,7 +22,7 @@ const OWNED = { colour: 'aColoursOwned', rims: 'aRimsOwned', shadow: 'aNeonOwned
 
 export const ownedLooks = (truck: Truck, tab: LookTab): number[] => truck[OWNED[tab]];
 
-/** What step or look number `k` costs. */
+/** Price of step or look number `k`. */
 export function getUpgradeIncreaseCost({ startCost, increaseAmount }: Price, k: number): number {
   let cost = startCost;
   for (let i = 0; i < k; i++) cost *= increaseAmount;
@@ -41,7 +41,7 @@ export function sellCost(truck: Truck): number {
   return Math.round(worth * defaultConfig.carSaleMultiplier);
 }
 
-/** Brings the stats of all trucks in line with their steps. */
+/** Recalculates the stats of all trucks from their upgrades. */
 export function refreshStats(trucks: Truck[]): void {
   for (const truck of trucks) updateStats(truck, aCarBaseData[truck.body]!, aUpgradeData[truck.body]!);
 }
@@ -57,13 +57,13 @@ export function buyUpgrade(player: Player, tab: UpgradeTab, cost = upgradeCost(c
   return isBought;
 }
 
-/** Tries a look on; one that the truck owns becomes its own at once. */
+/** Shows a look on the truck. If the truck already owns that look, it stays on. */
 export function tryLook(truck: Truck, tab: LookTab, fitted: Looks, look: number): void {
   truck[tab] = look;
   if (ownedLooks(truck, tab).includes(look)) fitted[tab] = look;
 }
 
-/** Makes the look that is tried on the truck's own. */
+/** Buys the look that the truck has on now. */
 export function buyLook(player: Player, tab: LookTab, fitted: Looks, cost: number): boolean {
   const truck = currentVehicle(player);
   const look = truck[tab];
@@ -74,7 +74,7 @@ export function buyLook(player: Player, tab: LookTab, fitted: Looks, cost: numbe
   return true;
 }
 
-/** After a defeat, whoever has the money for better parts is shown the way to them. */
+/** Whether to send the player to the upgrades after a defeat, because there is enough money for better parts. */
 export const shouldUpgrade = (player: Player): boolean =>
   canImprove(player, getUpgradeIncreaseCost(aUpgradeData[currentVehicle(player).body]!.engine, 3)) &&
   !isBeginner(player.oUserCareerData);

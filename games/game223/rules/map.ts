@@ -3,20 +3,22 @@ import { pick, type Random } from '../../../platform/random.ts';
 import type { RacePlace, RaceType } from './opponents.ts';
 import type { CareerData } from './player.ts';
 
-/** 1 and 2 are open, 1 since the last win. */
+/**
+ * States of a race on the map. The player can enter `fresh` and `open` ones. The last win has opened the `fresh` ones.
+ */
 export const PinState = { locked: 0, fresh: 1, open: 2, won: 4 } as const;
 export type PinState = (typeof PinState)[keyof typeof PinState];
 
 export interface Pin extends RacePlace {
   state: PinState;
-  /** The race chosen last. */
+  /** Whether the player chose this race last. */
   selected: boolean;
 }
 
 export const pinsPerMap = 10;
 const LAST_PAGE = 9;
 export const ALL_PINS = pinsPerMap * (LAST_PAGE + 1);
-/** Places where a pin can stand, the same on every page. */
+/** Positions at which pins can stand on the map. They are the same on every page. */
 export const aPinPos: readonly (readonly [x: number, y: number])[] = [
   [347, 88],
   [593, 229],
@@ -40,12 +42,12 @@ export const aPinPos: readonly (readonly [x: number, y: number])[] = [
   [56, 104],
 ];
 
-/** The career on the map, as far as it has come. */
+/** The player's progress on the map. */
 export interface Journey {
   aPinDisplay: Pin[];
-  /** The page that shows. */
+  /** The visible page. */
   pinPage: number;
-  /** A page has just been completed: the map says so, and pays. */
+  /** Whether a page has just been completed. The map then shows a message and pays a bonus. */
   newPinPage: boolean;
   gameComplete: boolean;
 }
@@ -55,21 +57,21 @@ export const isOpen = ({ state }: Pin): boolean => state === PinState.fresh || s
 export const isAllWon = (pins: readonly Pin[]): boolean =>
   pins.length === ALL_PINS && pins.every(({ state }) => state === PinState.won);
 
-/** The pins of a page, with their places in the whole list. */
+/** The pins of a page, with their indexes in the whole list. */
 export const pageOf = (pins: readonly Pin[], page: number): [index: number, pin: Pin][] =>
   pins.slice(page * pinsPerMap, (page + 1) * pinsPerMap).map((pin, i) => [page * pinsPerMap + i, pin]);
 
-/** Paid when the map opens after all races of a page have been won. */
+/** The bonus for winning all races of a page. It is paid when the map opens. */
 export const pageBonus = (page: number): number => Math.round(1000 * page);
 
-/** Stage and race that follow those of the last pin. */
+/** Stage and race of the pin that is added next. */
 export function getNextPinCareerData(pins: readonly Pin[]): Pick<Pin, 'careerStage' | 'careerRace'> {
   const { careerStage, careerRace } = pins[pins.length - 1]!;
   if (careerRace < racesInStage(careerStage)) return { careerStage, careerRace: careerRace + 1 };
   return { careerStage: careerStage + 1, careerRace: 1 };
 }
 
-/** A place where no pin of the page stands yet. */
+/** A random position without a pin on the current page. */
 export function getEmptyPinPos({ aPinDisplay, pinPage }: Journey, random: Random): number {
   const taken = new Set(aPinDisplay.slice(pinPage * pinsPerMap).map(({ posId }) => posId));
   return pick(
@@ -83,7 +85,7 @@ function addPin(journey: Journey, state: PinState, random: Random): void {
   journey.aPinDisplay.push({ posId, state, selected: false, ...getNextPinCareerData(journey.aPinDisplay) });
 }
 
-/** A win opens what was locked; tells whether every race of the page has been won. */
+/** Opens the locked races after a win. Returns whether all races of the page have been won. */
 function moveOn(pins: readonly Pin[]): boolean {
   let isDone = true;
   for (const pin of pins) {
@@ -101,10 +103,10 @@ function moveOn(pins: readonly Pin[]): boolean {
   return isDone;
 }
 
-/** What a won race changes on the map; `career` has counted it already. */
+/** Changes the map after a won race. `career` already includes the win. */
 export function updateMapPins(journey: Journey, type: RaceType, career: CareerData, random: Random): void {
   const { aPinDisplay: pins, pinPage } = journey;
-  // The last win of all is paid once.
+  // Repeated races and older pages change nothing. The last win of the game counts only once.
   if (type !== 'career' || pinPage !== lastPage(pins) || journey.gameComplete) return;
   let isDone = moveOn(pins.slice(pinPage * pinsPerMap));
   if (career.careerStage === 1 && career.careerRace === 2) {

@@ -5,10 +5,10 @@ import { type Random, seeded } from '../../../platform/random.ts';
 import { aCarBaseData, defaultConfig, LAST_MODEL, LOOKS } from './catalogue.ts';
 import { type CareerData, isBeginner } from './player.ts';
 
-/** A race on the map: an open one, or one that has been won before. */
+/** An open race on the map, or one that the player has already won. */
 export type RaceType = 'career' | 'prevCareer';
 
-/** What tells one race from another. */
+/** The values that identify a race. */
 export interface RacePlace {
   careerStage: number;
   careerRace: number;
@@ -19,18 +19,18 @@ type Opponent = Machine & Looks;
 
 export interface RaceData {
   reward: number;
-  /** Of the opponent's truck. */
+  /** Rating of the opponent's truck. */
   rating: number;
-  /** Metres. */
+  /** In metres. */
   distance: number;
-  /** Which of the three places it runs through. */
+  /** Index of the arena. */
   background: number;
 }
 
-/** A pin always brings the same race. */
+/** Random numbers that depend only on the pin, so that its race is always the same. */
 const chanceOf = ({ careerStage, careerRace, posId }: RacePlace): Random => seeded(careerStage + careerRace + posId);
 
-/** The truck that everybody meets first, and how the map sees it. */
+/** Model and looks of the first opponent: in the race, and for the difficulty that the map shows. */
 const FIRST = { body: 1, colour: 1, rims: 2, shadow: 1 };
 const FIRST_ON_MAP = { ...FIRST, body: 0, shadow: 3 };
 
@@ -63,7 +63,7 @@ function makeOpponent(
 
 const meetsFirst = (career: CareerData, type: RaceType) => type === 'career' && isBeginner(career);
 
-/** The opponent of a race, and the chance from which its way and ramps are drawn next. */
+/** The opponent of a race, and the random numbers that then decide its distance and ramps. */
 function opponentAndChance(career: CareerData, type: RaceType, place: RacePlace): [Opponent, Random] {
   const random = chanceOf(place);
   return [makeOpponent(random, place, meetsFirst(career, type) ? FIRST : null), random];
@@ -72,7 +72,7 @@ function opponentAndChance(career: CareerData, type: RaceType, place: RacePlace)
 export const getEnemy = (career: CareerData, type: RaceType, place: RacePlace): Opponent =>
   opponentAndChance(career, type, place)[0];
 
-/** What the coming race is worth, and where it runs. */
+/** Prize, distance and arena of the next race. */
 export function getRaceData(career: CareerData, type: RaceType, place: RacePlace): RaceData {
   const [enemy, random] = opponentAndChance(career, type, place);
   const rating = getRating(enemy);
@@ -87,7 +87,7 @@ export function getRaceData(career: CareerData, type: RaceType, place: RacePlace
   };
 }
 
-/** Where the ramps of a race stand, as shares of its way. */
+/** Positions of the ramps, as shares of the race's distance. */
 export function getJumpArray(career: CareerData, type: RaceType, place: RacePlace): number[] {
   const [, random] = opponentAndChance(career, type, place);
   const ramps: number[] = [];
@@ -95,13 +95,13 @@ export function getJumpArray(career: CareerData, type: RaceType, place: RacePlac
   return ramps;
 }
 
-/** The opponent of any race, as the map judges it. */
+/** The opponent from which the map calculates the difficulty of a race. */
 export function getPrevEnemy(type: RaceType, place: RacePlace): Opponent {
   const isFirst = type === 'career' && place.careerStage === 1 && place.careerRace === 1;
   return makeOpponent(chanceOf(place), place, isFirst ? FIRST_ON_MAP : null);
 }
 
-/** How hard a race is, from 0 to 3, as its pin shows it. */
+/** Difficulty of a race from 0 to 3, which its pin shows. */
 export function getDifficulty(type: RaceType, place: RacePlace): number {
   const rating = getRating(getPrevEnemy(type, place));
   return clamp(Math.floor((rating - 200) / 150), 0, 3);

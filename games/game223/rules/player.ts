@@ -1,9 +1,12 @@
 import type { CareerRecord } from '../../../kits/canvas-studio/race/career.ts';
 import type { Owner, Vehicle } from '../../../kits/canvas-studio/race/garage.ts';
 
-/** Stage and race count the races won on the map; the pins there have stages and races of their own. */
+/**
+ * `careerStage` and `careerRace` count the races that the player has won on the map. Each pin has its own stage and
+ * race.
+ */
 export interface CareerData extends CareerRecord {
-  /** Kept for old records. */
+  /** Not used any more, but stored records contain it. */
   fuel: number;
   fuelResetTime: number;
 }
@@ -14,10 +17,10 @@ export interface Truck extends Vehicle {
   aNeonOwned: number[];
 }
 
-/** All that a player has reached, but for the map. */
+/** Everything that the player has reached, except for the map. */
 export interface Player extends Owner<Truck> {
   oUserCareerData: CareerData;
 }
 
-/** Nothing has been won yet. */
+/** Whether the player hasn't won a race yet. */
 export const isBeginner = ({ careerStage, careerRace }: CareerData): boolean => careerStage === 1 && careerRace === 1;

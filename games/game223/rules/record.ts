@@ -7,18 +7,20 @@ import { ALL_PINS, aPinPos, isAllWon, isOpen, type Pin, type PinState } from './
 import type { CareerData, Player, Truck } from './player.ts';
 
 const FIRST_PINS = '0511,1,1,.1600,1,2,.0700,1,2,.0300,1,2,.1300,1,2,.';
-/** Places of what follows the career: the fuel with its time, and the map. */
+/** Indexes of the fields for the fuel and the map. The reset time of the fuel is in the field after it. */
 const FUEL = 8;
 const MAP = 10;
 
-/** The lists that follow a truck's digits. */
+/** The lists at the end of a truck's entry, with the number of looks of each kind. */
 const OWNED = [
   ['aColoursOwned', LOOKS.colour],
   ['aRimsOwned', LOOKS.rims],
   ['aNeonOwned', LOOKS.shadow],
 ] as const satisfies [keyof Truck, number][];
 
-/** The looks that a truck owns; a list without any is left out, as each truck owns those that it was sold with. */
+/**
+ * Reads the looks that a truck owns. A list without valid looks is left out, so that the truck keeps its original ones.
+ */
 function listsOf(entry: string) {
   const [, ...lists] = entry.split('.');
   return OWNED.flatMap(([field, count], i) => {
@@ -42,7 +44,7 @@ function pinsOf(field: string): Pin[] {
   });
 }
 
-/** A map on which nothing can be driven would end the game. */
+/** Whether a stored map is valid. One race must be open, or all must be won. Otherwise the player couldn't go on. */
 function isMap(field = ''): boolean {
   if (!/^(\d\d[0124]\d,\d{1,3},\d,\.){2,}$/.test(field)) return false;
   const pins = pinsOf(field);
@@ -58,7 +60,7 @@ const plan: RecordPlan = {
   isSound: { [MAP]: isMap },
 };
 
-/** The map stands in the same text. */
+/** The stored record, which includes the map. */
 export class TruckRecord extends RaceRecord<Truck, Player & { aPinDisplay: Pin[] }> {
   constructor(saveDataId: string, store: TextStore, player: Player & { aPinDisplay: Pin[] }) {
     super(saveDataId, store, player, plan);
@@ -82,7 +84,7 @@ export class TruckRecord extends RaceRecord<Truck, Player & { aPinDisplay: Pin[]
     return pinsOf(this.aLevelStore[MAP]!);
   }
 
-  /** It is stored as it was after the last won race. */
+  /** Copies the map into the record. Call it after a won race. */
   setPinData(): void {
     const entries = this.player.aPinDisplay.map(
       ({ posId, state, selected, careerStage, careerRace }) =>

@@ -5,7 +5,7 @@ import { type Journey, updateMapPins } from './map.ts';
 import type { RaceType } from './opponents.ts';
 import type { Player } from './player.ts';
 
-/** What a race is worth, beside how it went, and its ramps. */
+/** The money for a race, and its ramps. */
 interface Prize {
   reward: number;
   background: number;
@@ -14,7 +14,7 @@ interface Prize {
   jumpBonus: number;
   totalReward: number;
   newLevel: boolean;
-  /** Where the ramps stand, and for each truck which is next and whether it stands on the road already. */
+  /** Positions of the ramps. For each truck: whether its ramp is on the road now, and the index of its next ramp. */
   aJumpPos: number[];
   userJumpTiggered: boolean;
   enemyJumpTiggered: boolean;
@@ -39,7 +39,7 @@ export const newPrize = (race: Pick<Prize, 'reward' | 'background' | 'aJumpPos'>
 
 export const levelBonus = (levelNum: number): number => 50 * levelOf(levelNum);
 
-/** Counts a race won on the map. */
+/** Counts a race that was won on the map. */
 function advance(player: Player): void {
   const career = player.oUserCareerData;
   career.careerRace += 1;
@@ -48,7 +48,7 @@ function advance(player: Player): void {
   career.careerRace = 1;
 }
 
-/** Pays for a race, and moves career and map on after a win. */
+/** Pays for a race. After a win it also updates the career and the map. */
 export function settleRace(
   player: Player & Journey,
   type: RaceType,

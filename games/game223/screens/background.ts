@@ -4,7 +4,9 @@ import type { MonsterTrucks } from '../world.ts';
 
 export type BackgroundId = 'title' | 'garage' | 'dealerBg' | 'mapBg';
 
-/** The picture behind a menu. Each page of the map shows a window of its own of one large picture, some mirrored. */
+/**
+ * The picture behind a menu. Each page of the map shows its own part of one large picture, and some pages mirror it.
+ */
 export class Background {
   readonly oImgData: AssetData;
   renderState: 'none' | 'map' = 'none';
@@ -42,7 +44,7 @@ export class Background {
       ctx.drawImage(img, 0, 0);
       return;
     }
-    // The picture may have come after the screen.
+    // The picture may be loaded after the screen has opened.
     if (img.width !== this.measured) this.setMapPos();
     const { width, height } = ctx.canvas;
     const { leftX, leftY, scaleX, scaleY, rightX, rightY } = this.oMapPosData;

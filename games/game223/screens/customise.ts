@@ -7,7 +7,7 @@ import { stage } from './garage.ts';
 import { openMenu } from './menu.ts';
 import { putDown } from './scroll.ts';
 
-/** Cells in rows of this many: left and top of the first, size, and the way from one to the next. */
+/** A square grid of cells. `across`: cells in a row. Then the first cell, and the pixels from one cell to the next. */
 const grid = (across: number, [x, y, w, h]: readonly number[], stepX: number, stepY: number): RectPlace[] =>
   Array.from({ length: across * across }, (_, id) => {
     const left = x! + stepX * (id % across);
@@ -35,7 +35,7 @@ export function changeCustomiseTab(game: MonsterTrucks, tab: LookTab): void {
 
 export function initCustomise(game: MonsterTrucks): void {
   const { pictures, studio } = game;
-  // Opened anew while it shows, it keeps what was paid for.
+  // If this screen is already open, looks that aren't paid for are removed first.
   if (studio.gameState === 'customise') game.undoLooks();
   game.keepLooks();
   putDown(game, currentVehicle(game));
@@ -59,7 +59,7 @@ export function initCustomise(game: MonsterTrucks): void {
   changeCustomiseTab(game, game.customiseTab);
 }
 
-/** Tries a look on. */
+/** Shows a look on the truck. */
 export function customiseSelect(game: MonsterTrucks, cell: number): void {
   const { customiseTab: tab } = game;
   const look = cell + game.curRimScroll;

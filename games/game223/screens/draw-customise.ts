@@ -15,7 +15,7 @@ function colours(panel: TruckPanel): void {
   }
 }
 
-/** Only the cloth: the pole would make it small. */
+/** Draws only the cloth of a flag. With its pole the flag would be too small. */
 function flag(panel: TruckPanel, look: number, x: number, y: number): void {
   const { pictures } = panel.game;
   const name = `flag${look}` as PictureName;

@@ -6,7 +6,7 @@ import { aCarBaseData } from '../rules/catalogue.ts';
 import { sellCost } from '../rules/garage.ts';
 import type { TruckPanel } from './panel.ts';
 
-/** The name of a truck and what it can do, its first bar at a height. */
+/** Draws a truck's name, stats and rating. `top` is the y of the first bar. */
 export function truckData(panel: TruckPanel, truck: Stats & { body: number }, top: number): void {
   panel.game.pictures.centred(`logo${truck.body}` as PictureName, 604, 102 + panel.posY);
   for (const [i, tab] of UPGRADE_TABS.entries()) panel.bar('fillBar', truck[UPGRADES[tab].stat], 557, top + 35 * i);

@@ -2,7 +2,7 @@ import type { PictureName } from '../assets.ts';
 import { aPinPos, isOpen, lastPage, type Pin, PinState, pageBonus, pageOf } from '../rules/map.ts';
 import type { TruckPanel } from './panel.ts';
 
-/** Each page has a colour of its own, the tenth that of the first. */
+/** Colours of the pages. The tenth page has the colour of the first. */
 export const aMapColours = [
   'rgba(255, 246, 172,',
   'rgba(250, 179, 161,',
@@ -19,7 +19,7 @@ function openPin(panel: TruckPanel, pin: Pin, index: number): void {
   const { game, posY, incY, flareRot } = panel;
   const { pictures, firstRun } = game;
   const [x, y] = aPinPos[pin.posId]!;
-  // They fall into their places while the panel rises.
+  // The pins drop into place while the panel rises.
   const drop = -Math.max(posY, 0);
   const swell = 3 * Math.sin(incY + 45 * index);
   panel.flare(x, y + drop, Math.sin(60 * flareRot) / 30 + 0.3);

@@ -5,7 +5,7 @@ import { aCarBaseData, aUpgradeData } from '../rules/catalogue.ts';
 import { truckData } from './draw-garage.ts';
 import type { TruckPanel } from './panel.ts';
 
-/** What the next step would add to the bar; it takes something off the weight. */
+/** Marks on the bar how the next step would change it. A step for the weight makes the bar shorter. */
 function preview(panel: TruckPanel): void {
   const { pictures, upgradeTab: tab } = panel.game;
   const truck = currentVehicle(panel.game);

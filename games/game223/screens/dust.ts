@@ -2,7 +2,7 @@ import type { AssetData } from '../../../kits/canvas-studio/frames.ts';
 import { AnimSprite } from '../../../kits/canvas-studio/sprites.ts';
 import type { TruckElement } from './truck.ts';
 
-/** What the player's wheels throw up: the faster, the more. */
+/** Dirt from the wheels of the player's truck. A faster truck throws up more. */
 export class DustSpray extends AnimSprite {
   constructor(
     oImgData: AssetData,

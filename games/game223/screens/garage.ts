@@ -5,7 +5,7 @@ import type { MonsterTrucks } from '../world.ts';
 import { openMenu } from './menu.ts';
 import { putDown } from './scroll.ts';
 
-/** Puts a truck on the stage; `withBody`: not only what can be improved. */
+/** Returns a function that draws the truck in the garage. Without `withBody` it leaves out the body and the flag. */
 export function stage(game: MonsterTrucks, withBody = true): () => void {
   return () => {
     if (game.userCar) Object.assign(game.userCar, { x: 250, y: 375, scale: 1 }).render(withBody);

@@ -14,7 +14,7 @@ import { changeUpgradeTab, initUpgrade, upgradeBuy } from './upgrade.ts';
 
 const toMap = (game: MonsterTrucks) => initRaceSelect(game);
 
-/** They click. */
+/** Buttons that click. */
 const buttons: Actions<MonsterTrucks> = {
   gotoMapFromStart: toMap,
   moreGames: ({ studio }) => studio.sdk.moreGames(),
@@ -43,7 +43,7 @@ const buttons: Actions<MonsterTrucks> = {
   quitFromPause: quitRace,
   restartFromPause: restartRace,
 
-  // Who has lost the very first race tries it again.
+  // After a defeat in the very first race, the player repeats it.
   gotoMapFromComplete: (game) => (isBeginner(game.oUserCareerData) ? restartRace(game) : initRaceSelect(game)),
   restartRaceFromComplete: restartRace,
   gotoUpgradeFromComplete: initUpgrade,
@@ -71,7 +71,7 @@ const buttons: Actions<MonsterTrucks> = {
   mute: ({ studio }) => studio.toggleMute(),
 };
 
-/** They have sounds of their own, or none while nothing happens. */
+/** Areas that have their own sounds, or are silent if nothing happens. */
 const others: Actions<MonsterTrucks> = {
   sellCar: sell,
   shopBuy,

@@ -6,21 +6,21 @@ import type { PictureName } from '../assets.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { RACE_CLOCK } from './clock.ts';
 
-/** Glyph that follows a distance. */
+/** Glyph for the unit after a distance. */
 export const METRES = 11;
-/** Trucks farther apart than this don't see each other. */
+/** Pixels between the trucks from which the opponent is out of sight. */
 const SIGHT = 500;
-/** Seconds without revs until a hand shows the pedal. */
+/** Seconds without revs until a hand points at the pedal. */
 const PATIENCE = 1;
 
 /** The instruments of a race. */
 export class Hud extends RaceHud {
-  /** Pixels from digit to digit: of the clock before it is scaled, and of the speed. */
+  /** Pixels from one digit to the next: on the clock before scaling, and in the speed. */
   number1Space = 21;
   number2Space = 17;
-  /** Phase of what pulses and bobs. */
+  /** Phase of the pulsing nitro button and of the moving hand. */
   incY = 0;
-  /** How far the picture shakes, in pixels: in all, and after the launch and changes of gear. */
+  /** Pixels by which the picture shakes: in total, and the part from the launch and from gear changes. */
   userNitroShake = 0;
   gearChangeShake = 0;
 
@@ -31,7 +31,7 @@ export class Hud extends RaceHud {
     super(plan);
   }
 
-  /** They slide in. */
+  /** The start lights slide in. */
   override tweenLights(): void {
     super.tweenLights();
     this.tweens.to(this, { startTimerX: 100 }, 0.3, { ease: back.out });
@@ -82,13 +82,15 @@ export class Hud extends RaceHud {
     if (isTime) pictures.at('gearHighlight', 516, 303 + gearPosY);
   }
 
-  /** Tells what the nitro is for, until the player changes into a high gear. */
+  /** Whether to show the tip for the nitro. It goes when the player uses the nitro or reaches the third gear. */
   private get showsNitroTip(): boolean {
     const { gear, boostTriggered, hasFinished } = this.race.user;
     return this.clockIsOn && !hasFinished && gear < 3 && this.game.firstNitroStage === 1 && !boostTriggered;
   }
 
-  /** How far away the other truck is, once it is out of sight. The tip for the nitro lies where one behind is shown. */
+  /**
+   * Shows the distance to a truck that is out of sight. The nitro tip takes the place of the marker for a truck behind.
+   */
   private renderGap(): void {
     const { pictures, userCar, enemyCar } = this.game;
     const lead = (userCar?.x ?? 0) - (enemyCar?.x ?? 0);

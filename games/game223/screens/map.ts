@@ -5,7 +5,7 @@ import { isBeginner } from '../rules/player.ts';
 import type { MonsterTrucks } from '../world.ts';
 import { openMenu } from './menu.ts';
 
-/** What tells the races of the map apart. */
+/** The fields that identify a race on the map. */
 const RACE = ['careerStage', 'careerRace', 'posId'] as const;
 
 const TOOLS = [
@@ -27,7 +27,7 @@ function buttonsFor({ pictures, firstRun, pinPage, aPinDisplay }: MonsterTrucks)
   ];
 }
 
-/** Opens the career map; `slides`: it comes in from below. */
+/** Opens the map. `slides`: whether it comes in from below. */
 export function initRaceSelect(game: MonsterTrucks, slides = true): void {
   const { aPinDisplay, pinPage } = game;
   game.scene = null;
@@ -50,7 +50,7 @@ export function initRaceSelect(game: MonsterTrucks, slides = true): void {
   if (game.newPinPage) payBonus(game);
 }
 
-/** All races of a page have been won. */
+/** Pays the bonus for a page whose races are all won. */
 function payBonus(game: MonsterTrucks): void {
   game.newPinPage = false;
   game.panel.newMapMessage();
@@ -59,11 +59,14 @@ function payBonus(game: MonsterTrucks): void {
   game.studio.audio.playSound('buy');
 }
 
-/** Goes on from what another window has stored. A race that is driven stays that of its pin, if it is still to be won. */
+/**
+ * Loads the record that another window has stored. The current race goes on. If the new map has no such race, it counts
+ * as a repeated one.
+ */
 export function takeOver(game: MonsterTrucks): void {
   const { newPinPage, oPrevCareerData: race, studio } = game;
   game.readAll();
-  // Not paid yet.
+  // The bonus for the page hasn't been paid yet.
   game.newPinPage = newPinPage;
   if (studio.gameState === 'race') {
     const isDriven = (pin: Pin) => RACE.every((field) => pin[field] === race[field]);
@@ -77,7 +80,7 @@ export function turnPage(game: MonsterTrucks, by: -1 | 1): void {
   initRaceSelect(game, false);
 }
 
-/** Whether there is such a pin: its race is the next. */
+/** Chooses the race of a pin. Returns whether the pin exists. */
 export function selectPin(game: MonsterTrucks, id: number): boolean {
   const chosen = game.aPinDisplay[id];
   if (!chosen) return false;

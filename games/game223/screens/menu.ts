@@ -8,13 +8,13 @@ import { TruckPanel } from './panel.ts';
 
 interface Menu extends Omit<ScreenPlan, 'panel' | 'art' | 'under' | 'over' | 'frame'> {
   background: BackgroundId;
-  /** Drawn between background and panel, and above the panel. */
+  /** `below` draws between the background and the panel, `above` draws over the panel. */
   below?: () => void;
   above?: () => void;
   raceData?: RaceData;
 }
 
-/** Opens any screen but the race and its preview. */
+/** Opens any screen except the race and its preview. */
 export function openMenu(game: MonsterTrucks, { background, below, above, raceData, ...plan }: Menu): void {
   const { studio } = game;
   const backdrop = new Background(game, background);

@@ -17,24 +17,24 @@ import { RESULT_CLOCK } from './clock.ts';
 import { PANEL_ART } from './panel-art.ts';
 import { type Direction, scrollGarage, scrollLooks, scrollShop } from './scroll.ts';
 
-/** Out of sight to the right, and to the left. */
+/** X of the map's message before it slides in, and after it has slid out. */
 const WAITS = 1400;
 const GONE = -700;
 
 /** Middle of the large button at the lower right. */
 const MAIN = [604, 411] as const;
 
-/** The panel of every screen of the game, with the pieces that several screens show. */
+/** The panel that all screens of this game use, with the parts that several screens share. */
 export class TruckPanel extends Panel {
-  /** Turn of the lights; what pulses follows it too. */
+  /** Rotation of the lights. Pulsing pictures use it, too. */
   flareRot = 0;
   /** Pixels from one large digit to the next. */
   readonly number1Space = 21;
-  /** The coming race, or the one just run, where a screen shows it. */
+  /** The next race or the last one, on screens that show it. */
   oRaceData: RaceData | null = null;
-  /** How far the title's words and truck are off their places. */
+  /** Distances of the title's words and truck from their final positions. */
   titlePos = { x0: 0, x1: 0, x2: 0, x3: 0, y3: 0 };
-  /** Where each upgrade's plate lies on the truck. */
+  /** Positions of the upgrades' plates on the truck. */
   readonly aUpgradePos: Record<UpgradeTab, readonly [x: number, y: number]> = {
     engine: [227, 122],
     acc: [100, 126],
@@ -42,7 +42,7 @@ export class TruckPanel extends Panel {
     weight: [150, 172],
     nitro: [93, 145],
   };
-  /** Middle of the map's message. */
+  /** X of the middle of the map's message. */
   messageX = WAITS;
   messageTween: Tween | null = null;
   private readonly grades = new Map<Pin, number>();
@@ -60,7 +60,7 @@ export class TruckPanel extends Panel {
     PANEL_ART[this.panelType]?.(this);
   }
 
-  /** Arrows show only where a step in their direction is possible. */
+  /** An arrow is visible only if a step in its direction is possible. */
   override shows({ id }: ButtonDescriptor): boolean {
     const { panelType, game } = this;
     const { oUserCareerData: career, aUserGarageData: garage, curShopCarId } = game;
@@ -84,12 +84,12 @@ export class TruckPanel extends Panel {
     scrollLooks(this.game, direction);
   }
 
-  /** Scripts of the page know the same way in by two names. */
+  /** The same as `startTween1`. Scripts of the page know both names. */
   startTween2(): void {
     this.startTween1();
   }
 
-  /** The title's words come in one after the other, then the truck. */
+  /** The words of the title slide in one after the other, then the truck. */
   titleTween(): void {
     const { tweens } = this.game.studio;
     Object.assign(this.titlePos, { x0: -500, x1: -500, x2: -500, x3: -300, y3: 400 });
@@ -116,14 +116,14 @@ export class TruckPanel extends Panel {
     return this.messageTween !== null && this.messageX > GONE;
   }
 
-  /** How hard a pin's race is: it stays the same for as long as the panel shows. */
+  /** Difficulty of a pin's race. It stays the same while the panel is visible. */
   gradeOf(pin: Pin): number {
     const known = this.grades.get(pin) ?? getDifficulty(this.game.raceType, pin);
     this.grades.set(pin, known);
     return known;
   }
 
-  /** The picture that all else on the panel stands on. */
+  /** Draws the board of the panel. Everything else is drawn on it. */
   backdrop(frame: number): void {
     const { ctx, assetLib } = this.game.studio;
     const data = assetLib.getData('panels');
@@ -141,7 +141,7 @@ export class TruckPanel extends Panel {
     this.flare(700, -50, 3, 0.8);
   }
 
-  /** The large button, with a light that pulses over it while it is worth a press. */
+  /** Draws the large button. With `glows` a pulsing light invites the player to press it. */
   mainButton(name: 'raceBut' | 'raceStartBut' | 'largeRestartBut' | 'continueBut' | Offer, glows = true): void {
     const { pictures, studio } = this.game;
     const { ctx } = studio;
@@ -153,7 +153,9 @@ export class TruckPanel extends Panel {
     ctx.globalAlpha = 1;
   }
 
-  /** The large button of what is for sale, and its price unless it is the player's. */
+  /**
+   * Draws the large button for something in the shop. It shows the price unless the player already owns the article.
+   */
   offer(cost: number, isOwned: boolean): void {
     if (isOwned) {
       this.mainButton('boughtBut', false);
@@ -164,7 +166,7 @@ export class TruckPanel extends Panel {
     this.price(cost, 393);
   }
 
-  /** On a button; a long one is written smaller to stay on it. */
+  /** Draws a price on a button. A long price is smaller, so that it fits. */
   price(value: number, y: number): void {
     if (value < 100000) this.number(value, 591, y, 0.8);
     else this.number(value, 591, y + 3, 0.67);
@@ -182,7 +184,7 @@ export class TruckPanel extends Panel {
     drawBar(this.game.pictures, name, x, y + this.posY, share);
   }
 
-  /** Money and level. */
+  /** Draws the player's money and level. */
   status(): void {
     const { cash, levelNum } = this.game.oUserCareerData;
     this.number(cash, 41, 6, 0.8);

@@ -9,10 +9,10 @@ import { Road } from './road.ts';
 import { addSmoke } from './smoke.ts';
 import { TruckElement } from './truck.ts';
 
-/** Seconds from puff to puff while the engines wait. */
+/** Seconds between two puffs of smoke while the engines wait. */
 const PUFFING = 0.25;
 
-/** Both trucks rock to and fro on the road of the coming race. */
+/** Opens the preview of a race, in which both trucks rock on its road. */
 export function initRacePreview(game: MonsterTrucks): void {
   const { studio, pictures, raceType, oUserCareerData: career, oPrevCareerData: place } = game;
   const oRaceData = getRaceData(career, raceType, place);

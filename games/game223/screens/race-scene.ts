@@ -20,17 +20,17 @@ const SPACE_BAR = 32;
 /** Pixels that the player's truck can rise before it touches the upper instruments. */
 const HEADROOM = 32;
 
-/** One race as it is seen and heard: the road with its ramps, both trucks, smoke and instruments. */
+/** A race as the player sees and hears it: the road with its ramps, both trucks, smoke and instruments. */
 export class RaceScene extends ShownRace<TruckElement, Hud> {
   readonly oRaceProgress: TruckProgress;
   hud: Hud;
-  /** Instruments that stand as before the start. */
+  /** Creates instruments in their state before the start. */
   readonly newHud: () => Hud;
   readonly road: Road;
   readonly userCar: TruckElement;
   readonly enemyCar: TruckElement;
   readonly dustSpray: DustSpray;
-  /** Its end has been taken over by the result, which counts it once. */
+  /** Whether the result screen has taken over this race. It must count the race only once. */
   isOver = false;
 
   constructor(
@@ -70,7 +70,7 @@ export class RaceScene extends ShownRace<TruckElement, Hud> {
     if (race.clockIsOn) this.triggerJumps();
     road.scrollX += race.user.speed * delta * ROAD_SPEED;
     ctx.save();
-    // The eye follows a truck that flies high.
+    // The camera follows a truck that flies high.
     const rise = Math.max(0, -userCar.jumpHeight * userCar.scale - HEADROOM);
     ctx.translate(0, rise);
     if (rise > 0) road.renderSky(ctx, rise);
@@ -89,7 +89,7 @@ export class RaceScene extends ShownRace<TruckElement, Hud> {
     this.renderFront();
   }
 
-  /** What a truck needs to know to find its place. */
+  /** The data from which a truck calculates its position. */
   viewOf({ isUser }: TruckElement): RaceView {
     const { race, road, userCar, enemyCar } = this;
     return { race, scrollX: road.scrollX, other: isUser ? enemyCar : userCar };
@@ -115,7 +115,7 @@ export class RaceScene extends ShownRace<TruckElement, Hud> {
     addSmoke(this.game, truck);
   }
 
-  /** The player feels his own engine more. */
+  /** The player's truck rocks more than the opponent's when its engine revs up. */
   protected override rev(truck: TruckElement): void {
     super.rev(truck);
     if (truck.isUser) truck.revRock(3);
@@ -126,7 +126,7 @@ export class RaceScene extends ShownRace<TruckElement, Hud> {
     this.game.studio.userInput.removeKey('gearChange');
   }
 
-  /** Puts the next ramp on the road once a truck has come so far. */
+  /** Puts a truck's next ramp on the road when the truck has come far enough. */
   private triggerJumps(): void {
     const { oRaceProgress: record, road, userCar, enemyCar } = this;
     const { aJumpPos } = record;
@@ -142,7 +142,7 @@ export class RaceScene extends ShownRace<TruckElement, Hud> {
     }
   }
 
-  /** Only the player's jumps are worth something, and of these the best. */
+  /** The player is paid only for the best jump. The opponent's jumps don't count. */
   private landed(truck: TruckElement): void {
     const { oRaceProgress: record } = this;
     if (truck.isUser) {

@@ -22,12 +22,12 @@ export function initRace(game: MonsterTrucks): void {
     frame: () => scene.frame(),
   });
   studio.audio.fadeMusic('play', 0.5);
-  // Who has never raced gets the time to find the pedal.
+  // In the first race the start lights wait until the player has found the pedal.
   if (game.firstRun) scene.hud.pauseStartTimer = true;
   else scene.hud.tweenLights();
 }
 
-/** Lays the pause over the race, or takes it away. */
+/** Opens the pause over the race, or closes it. */
 export function toggleManualPause(game: MonsterTrucks): void {
   const { studio, pictures } = game;
   if (studio.manualPause) {
@@ -49,7 +49,7 @@ export function toggleManualPause(game: MonsterTrucks): void {
   });
 }
 
-/** Ends the race for good: nothing of it acts on a later one. */
+/** Ends the race, so that its tweens and sounds can't affect a later race. */
 function giveUp({ studio }: MonsterTrucks): void {
   studio.closeOverlay();
   studio.audio.stopSounds();
@@ -62,7 +62,7 @@ export function quitRace(game: MonsterTrucks): void {
   initRaceSelect(game);
 }
 
-/** The same race again, from its pause or its result. */
+/** Starts the same race again, from the pause or the result. */
 export function restartRace(game: MonsterTrucks): void {
   giveUp(game);
   void game.studio.sdk.trackEvent('EVENT_LEVELRESTART', { levelName: game.levelName });

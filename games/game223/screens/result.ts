@@ -8,14 +8,16 @@ import { TruckElement } from './truck.ts';
 import { changeUpgradeTab } from './upgrade.ts';
 import { showsUpgradeTip } from './upgrade-tip.ts';
 
-/** Both trucks are over the line, and the last message has gone. The host may show an advert before the result counts. */
+/**
+ * Called when both trucks have finished and the last message has gone. The host may show an advert before the result.
+ */
 export async function initRaceComplete(game: MonsterTrucks): Promise<void> {
   const { scene, studio } = game;
   if (!scene || scene.isOver) return;
   scene.isOver = true;
   void studio.sdk.trackScreen('SCREEN_LEVELRESULT');
   await studio.sdk.showAd();
-  // The page may have opened another screen meanwhile.
+  // A script of the page may have opened another screen during the advert.
   if (game.scene !== scene) return;
   studio.audio.fadeMusic('menu', 1);
   settle(game);
@@ -23,8 +25,8 @@ export async function initRaceComplete(game: MonsterTrucks): Promise<void> {
 }
 
 /**
- * Whoever closes the app under the advert has raced all the same. What is stored then counts from the next start on;
- * here the result still follows the advert.
+ * Stores the result when the page is hidden during the advert, because the player may close the app then. If the game
+ * goes on, the result is counted after the advert instead.
  */
 export function keepUnderAdvert(game: MonsterTrucks): void {
   const { scene, studio, saveDataHandler: record } = game;
@@ -57,7 +59,7 @@ function settle(game: MonsterTrucks): void {
   game.saveDataHandler.saveAll();
 }
 
-/** The player's truck, as large as buttons leave room for it, and both small beside their times. */
+/** Draws the player's truck as large as the buttons allow, and both trucks small beside their times. */
 function standBy(game: MonsterTrucks): void {
   const { userCar, enemyCar, panel, scene } = game;
   if (userCar && scene) {
@@ -79,7 +81,7 @@ export function initRaceCompleteDisplay(game: MonsterTrucks): void {
   game.enemyCar = new TruckElement(game, false, scene.enemyCar.oCarTypeData);
   studio.audio.stopSounds();
   const hasTip = showsUpgradeTip(game);
-  // The first two races lead straight on.
+  // After the first two races the player can only go on.
   const isNew = career.careerStage === 1 && career.careerRace <= 2;
   const restart = ['restartRaceFromComplete', pictures.button('restartBut', [0, 0], [40, 425])] as const;
   const upgrade = [

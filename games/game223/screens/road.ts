@@ -4,12 +4,12 @@ import { roadOf } from '../assets.ts';
 import type { MonsterTrucks } from '../world.ts';
 import type { TruckElement } from './truck.ts';
 
-/** A ramp appears so far ahead of its truck, and is gone so far behind it. */
+/** Pixels ahead of a truck at which its ramp appears, and pixels behind the truck at which the ramp disappears. */
 const AHEAD = 400;
 
-/** The dirt road with its ramps. The opponent jumps over ramps too, but only the player's are seen. */
+/** The dirt road with its ramps. The opponent jumps over ramps, too, but only the player's ramps are visible. */
 export class Road extends ScrollGround {
-  /** The ramp's foot. */
+  /** Y of the foot of a ramp. */
   readonly jumpY = 313;
   showUserJump = false;
   showEnemyJump = false;
@@ -34,13 +34,13 @@ export class Road extends ScrollGround {
     this.enemyJumpStartX = truck.x + AHEAD + 2 * this.scrollX;
   }
 
-  /** Fills this many pixels above the usual picture. */
+  /** Draws sky above the background picture, `height` pixels high. */
   renderSky(ctx: CanvasRenderingContext2D, height: number): void {
     ctx.fillStyle = skies[this.background]!;
     ctx.fillRect(0, -height, ctx.canvas.width, height);
   }
 
-  /** Draws the player's ramp, and lets both trucks take off where theirs begin. */
+  /** Draws the player's ramp. Each truck takes off where its own ramp begins. */
   renderJumps(user: TruckElement, enemy: TruckElement): void {
     const { pictures } = this.game;
     const { width, height } = pictures.frame('jump');
@@ -52,7 +52,7 @@ export class Road extends ScrollGround {
     if (this.showEnemyJump) this.showEnemyJump = this.meets(enemy, this.enemyJumpStartX - 2 * this.scrollX, width);
   }
 
-  /** Tells whether the ramp is still there. */
+  /** Lets a truck jump that has reached its ramp. Returns whether the ramp is still on the road. */
   private meets(truck: TruckElement, x: number, width: number): boolean {
     if (truck.jumpState === 0 && x <= truck.x) truck.jump();
     return x + width >= truck.x - AHEAD;

@@ -8,14 +8,14 @@ import { TruckElement } from './truck.ts';
 
 export type Direction = 'left' | 'right';
 
-/** The truck falls into its place. */
+/** Shows a truck that drops into place. */
 export function putDown(game: MonsterTrucks, truck: Truck): void {
   const element = new TruckElement(game, true, truck);
   element.staticLand();
   game.userCar = element;
 }
 
-/** The next truck to the left or right becomes the one that races. */
+/** Chooses the next truck to the left or right for the races. */
 export function scrollGarage(game: MonsterTrucks, direction: Direction): void {
   const { oUserCareerData: career, aUserGarageData: garage } = game;
   const next = stepped(career.curCarId, direction, garage.length);
@@ -31,7 +31,7 @@ export function scrollShop(game: MonsterTrucks, direction: Direction): void {
   putDown(game, newTruck(next));
 }
 
-/** Turns between both halves of the rims or flags. */
+/** Turns between the two pages of rims or flags. */
 export function scrollLooks(game: MonsterTrucks, direction: Direction): void {
   const goesOn = direction === 'right' && game.curRimScroll < LOOKS_SHOWN - 1;
   if (goesOn) game.click();

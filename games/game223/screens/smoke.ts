@@ -9,7 +9,7 @@ interface Place {
   scale: number;
 }
 
-/** The player's smoke lies over the truck, the opponent's under both. */
+/** The player's smoke is in front of the truck. The opponent's smoke is behind the player's truck. */
 function puff(game: MonsterTrucks, truck: TruckElement, sheet: 'exhaust' | 'smoke', place: Place): void {
   const { scrollGround, studio, aOverEffects, aUnderEffects } = game;
   if (!scrollGround) return;
@@ -18,7 +18,7 @@ function puff(game: MonsterTrucks, truck: TruckElement, sheet: 'exhaust' | 'smok
   addEffect(truck.isUser ? aOverEffects : aUnderEffects, make, 6);
 }
 
-/** A dark cloud: the stronger the engine, the larger. */
+/** A dark cloud from the exhaust pipe. A stronger engine makes a larger one. */
 export function addExhaust(game: MonsterTrucks, truck: TruckElement): void {
   const strong = 2 * truck.oCarTypeData.engine;
   puff(game, truck, 'exhaust', { ...truck.exhaust(56 * (strong + 0.5)), scale: truck.scale * strong + 0.5 });

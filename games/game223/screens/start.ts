@@ -43,7 +43,7 @@ export function initCreditsScreen(game: MonsterTrucks): void {
   });
 }
 
-/** The player begins anew. */
+/** Deletes the player's record. */
 export function clearData(game: MonsterTrucks): void {
   game.saveDataHandler.resetData();
   game.readAll();

@@ -1,7 +1,7 @@
 import type { MonsterTrucks } from '../world.ts';
 import { openMenu } from './menu.ts';
 
-/** The trophies, under a firework. */
+/** Opens the screen with the trophies, which has fireworks. */
 export function initStats(game: MonsterTrucks): void {
   const { studio, pictures } = game;
   let untilNext = 0.25;

@@ -11,12 +11,15 @@ import type { MonsterTrucks } from '../world.ts';
 type Shown = Machine & Looks;
 
 const RADIAN = Math.PI / 180;
-/** Pixels of the truck's own: both axles from its middle and above the ground, and the pipe's end. */
+/**
+ * Pixels at scale 1: distance of both axles from the truck's middle and from the ground, and the end of the exhaust
+ * pipe.
+ */
 const AXLE = { across: 123, high: 71 };
 const PIPE = { x: -33, y: -120 };
-/** Chassis, body and flag turn about a point before the rear axle. */
+/** X of the point around which chassis, body and flag turn. It is in front of the rear axle. */
 const PIVOT = -83;
-/** Where each model's flag ends, at its lower right. */
+/** Position of the lower right corner of each model's flag. */
 const aPartsPosData = [
   { flagX: 143, flagY: -196 },
   { flagX: 146, flagY: -205 },
@@ -34,9 +37,9 @@ const aPartsPosData = [
 
 /** A monster truck from the side: it leans, jumps and lands. */
 export class TruckElement extends RaceVehicle {
-  /** Pixels off the ground, less than 0 upwards; more than 0 while the springs give way. */
+  /** Height in pixels: negative in the air, positive while the springs are pressed down. */
   jumpHeight = 0;
-  /** The front wheel's own lift. */
+  /** Additional height of the front wheel in pixels, negative upwards. */
   frontWheelHeight = 0;
   curJumpBonus = 0;
   prevSpeed = 0;
@@ -51,17 +54,17 @@ export class TruckElement extends RaceVehicle {
     private readonly game: MonsterTrucks,
     isUser: boolean,
     override readonly oCarTypeData: Shown,
-    /** None in menus. */
+    /** Null in menus. */
     readonly racer: Racer | null = null,
     private readonly time: Tweens = game.studio.tweens,
-    /** The truck is back on the ground. */
+    /** Called when the truck is back on the ground. */
     private readonly landed: (truck: TruckElement) => void = () => undefined,
   ) {
     super(isUser, oCarTypeData, isUser ? 303 : 240, isUser ? 0.78 : 0.655, time, elastic.out);
     tune(oCarTypeData);
   }
 
-  /** 1 in the air: the wheels don't push. */
+  /** 1 while the truck is in the air, where its wheels don't push it. */
   get jumpState(): number {
     return this.racer?.isAirborne ? 1 : 0;
   }
@@ -70,13 +73,13 @@ export class TruckElement extends RaceVehicle {
     if (this.racer) this.racer.isAirborne = state === 1;
   }
 
-  /** Where the pipe ends, and this many pixels of the truck's own behind it. */
+  /** A point behind the end of the exhaust pipe. `behind` is the distance in pixels at scale 1. */
   exhaust(behind: number): { x: number; y: number } {
     const { x, y, scale, jumpHeight } = this;
     return { x: x + (PIPE.x - behind) * scale, y: y + (PIPE.y + jumpHeight) * scale };
   }
 
-  /** Lets the truck fall into place, as it is put down in the garage. */
+  /** Lets the truck drop into place in the garage. */
   staticLand(): void {
     this.stopJump();
     Object.assign(this, { frontWheelHeight: -20, jumpHeight: -30 });
@@ -88,7 +91,7 @@ export class TruckElement extends RaceVehicle {
     this.settle(0.3);
   }
 
-  /** Takes off from a ramp: the faster and lighter, the higher and longer. */
+  /** Jumps from a ramp. A fast and light truck flies higher and longer. */
   jump(): void {
     const { audio, world } = this.game.studio;
     if (this.isUser) audio.playSound(`jump${wholeBetween(world.random, 0, 2)}`);
@@ -103,7 +106,7 @@ export class TruckElement extends RaceVehicle {
     this.jumpTween2 = this.to({ jumpHeight: -this.height }, 0.5, { ease: quad.out, done: () => this.fall() });
   }
 
-  /** One frame of the race that runs. */
+  /** Moves the truck by one frame of the race. */
   update(): void {
     const { racer, jumpState, game } = this;
     if (!game.scene) return;
@@ -112,7 +115,7 @@ export class TruckElement extends RaceVehicle {
     this.lean(seconds);
     if (jumpState === 1 && this.isUser) this.curJumpBonus += 300 * seconds;
     if (view.race.clockIsOn && racer) {
-      // After a pause no time has passed: the truck leans as before.
+      // In the first frame after a pause no time has passed, so the truck keeps its angle.
       if (jumpState === 0 && seconds > 0)
         this.bodyRotTarg = Math.max((this.prevSpeed - racer.speed) / 2 / seconds, -7) * RADIAN;
       this.prevSpeed = racer.speed;
@@ -166,7 +169,7 @@ export class TruckElement extends RaceVehicle {
     this.jumpTween2 = this.to({ jumpHeight: 0 }, 3, { ease: elastic.out });
   }
 
-  /** The nose comes down after the rear wheels, as long after them as it takes. */
+  /** The nose comes down after the rear wheels. `seconds` is the delay, and also how long it takes. */
   private settle(seconds: number): void {
     const later = { delay: seconds, ease: back.out };
     this.jumpTween0 = this.to({ frontWheelHeight: 0 }, seconds, later);
@@ -181,7 +184,7 @@ export class TruckElement extends RaceVehicle {
     return this.time.to(this, fields, seconds, options);
   }
 
-  /** Draws in pixels of the truck's own around the point about which it turns. */
+  /** Draws at the truck's scale, turned around `PIVOT`. */
   private turned(turn: number, draw: () => void): void {
     const { ctx } = this.game.studio;
     const { x, y, scale, jumpHeight } = this;
@@ -193,7 +196,7 @@ export class TruckElement extends RaceVehicle {
     ctx.restore();
   }
 
-  /** As long as the boost is strong; its height flickers. */
+  /** Draws the flame of the nitro. It is longer with a stronger boost, and its height flickers. */
   private renderJet(boost: number): void {
     const { pictures, studio } = this.game;
     const { width, height } = pictures.frame('nitroJet');

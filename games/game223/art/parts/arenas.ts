@@ -2,7 +2,7 @@ import { coast, harbour, type RoadsideLook } from '../../../../art/world/places/
 
 const WORDS = ['BIG AIR', 'MUD DAY', 'GO!', 'FULL SPEED'];
 
-/** The places where trucks race: red rocks, a fairground by day, and the same by night. */
+/** The arenas of the races: red rocks, a fairground by day, and the same fairground at night. */
 export const ARENAS: readonly RoadsideLook[] = [
   {
     ...coast,

@@ -14,11 +14,13 @@ import { LOCKED, OWNED } from '../../../../art/ui/race/offer-signs.ts';
 
 const MAIN = { w: 188, h: 70 };
 
-/** The way on, at the lower right of most screens; x, y is the middle of its frame, which lies a little lower. */
+/**
+ * The main button, at the lower right of most screens. x, y is the middle of its frame, a little below the button's.
+ */
 export const mainButton = (paper: Paper, x: number, y: number, look: ButtonLook): void =>
   button(paper, x - 1, y - 3, MAIN, { corner: 0.26, ...look });
 
-/** A word or a sign; the game writes the price to its right. */
+/** A word or an icon on a button. The game writes the price to the right of it. */
 function offer(paper: Paper, x: number, y: number, what: string | Icon): void {
   if (typeof what === 'string') label(paper, what, x - 54, y, { size: 25 });
   else solid(paper, moved(what(), 0, 0), { at: [x - 54, y, 0.4], ...LOCKED });
@@ -34,7 +36,7 @@ export function sellButton(paper: Paper, x: number, y: number, tone: Tone, what:
   offer(paper, x, y - 1, what);
 }
 
-/** Nothing is left to buy. */
+/** The button for something that the player already owns. */
 export function ownedButton(paper: Paper, x: number, y: number): void {
   mainButton(paper, x, y, { tone: TONES.indigo });
   solid(paper, moved(ICONS.check(), 0, 0), { at: [x - 60, y - 6, 0.5], ...OWNED });

@@ -6,7 +6,7 @@ import { rumble } from '../../../../art/world/vehicles/side/trucks/rumble.ts';
 const K = 2;
 let pictures: TruckPictures | undefined;
 
-/** The first truck of the game in the air, from its ground point. */
+/** The first truck of the game in the air. x, y is the point on the ground below it. */
 export function flyingTruck(paper: Paper, x: number, y: number, scale: number): void {
   pictures ??= truckPictures(rumble, { paint: rumble.paints[0]!, rims: TRUCK_RIMS[1]! }, K);
   drawTruck(paper.at(), pictures, { x, y, scale, k: K, jump: -46, pitch: -0.26, frontWheel: -44, wheelTurn: 0.4 });
@@ -16,7 +16,7 @@ const BUILD = { keyWidth: 3, inkWidth: 4.6, edge: 5, depth: [0, 8], warp: slant(
 const GOLD = { ...BUILD, face: ['#FFFBD0', '#FFD23F', '#F78F1E'], body: ['#C2410C', '#7A1F10'] } satisfies WordLook;
 const RED = { ...BUILD, face: ['#FFE3C9', '#FF6A3D', '#D8212F'], body: ['#7A1020', '#3E0A1E'] } satisfies WordLook;
 
-/** The three lines of the title, each around a point of its own. */
+/** The three lines of the title. `x` and `y` are the point around which a line is drawn. */
 export const TITLE = {
   above: (paper: Paper, x: number, y: number) =>
     void word(paper, 'BIG AIR', x, y + 8, {

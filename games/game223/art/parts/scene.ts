@@ -11,15 +11,15 @@ const K = 2;
 interface Scene {
   arena: RoadsideLook;
   road: RoadLook;
-  /** Height of the picture at which the road begins. */
+  /** Y at which the road begins. */
   horizon: number;
   scroll?: number;
   blur?: number;
-  /** How dark it is, from 0 to 1. */
+  /** Darkness from 0 to 1. */
   shade?: number;
 }
 
-/** A track and its place, as menus show them behind their windows. */
+/** A race track as the background of a menu. */
 export function scene({ arena, road, horizon, scroll = 120, blur = 0, shade = 0 }: Scene): Canvas {
   const [large, context] = newCanvas(W * K, H * K);
   const scale = horizon / 180;
@@ -36,7 +36,7 @@ export function scene({ arena, road, horizon, scroll = 120, blur = 0, shade = 0 
   return out;
 }
 
-/** Puts a drawing on a picture. */
+/** Draws something over a picture. */
 export const over =
   (ground: () => Canvas, paint: (paper: Paper) => void): Draw =>
   () => {

@@ -18,7 +18,7 @@ import {
   union,
 } from '../../../../art/ui/index.ts';
 
-/** A drop of paint, in a box of 100. */
+/** A drop of paint, in a square of 100 units. */
 export const drop = (): Path =>
   newPath('M 0 -44 C 14 -18 32 0 32 18 C 32 34 18 44 0 44 C -18 44 -32 34 -32 18 C -32 0 -14 -18 0 -44 Z');
 
@@ -29,7 +29,7 @@ export const flag = (): Path =>
     newPath('M -22 -38 C -8 -48 4 -28 18 -36 C 26 -40 32 -40 36 -38 L 36 6 C 26 2 20 8 12 10 C 0 14 -10 0 -22 8 Z'),
   );
 
-/** A glove that points down at what is to be pressed, its fingertip near the lower edge of 62 × 96. */
+/** A gloved hand that points down at a button. Its fingertip is near the lower edge of the picture, 62 × 96 pixels. */
 export function finger(paper: Paper): void {
   const hand = union(
     roundRect(20, 30, 17, 58, 8.5),
@@ -46,14 +46,14 @@ export function finger(paper: Paper): void {
 }
 
 const PIN = { w: 78, h: 98 };
-/** From easy to hard. */
+/** Colours of the pins, from easy to hard races. */
 const GRADES: readonly Tone[] = [TONES.green, TONES.amber, TONES.red, { ...TONES.indigo, ...purple() }];
 
 function purple(): Partial<Tone> {
   return { light: '#C58BFF', face: '#8F3FE8', low: '#6E26C4', wall: '#45157F' };
 }
 
-/** A marker on the map, its point at the lower edge. */
+/** A pin on the map. Its point is at the lower edge of the picture. */
 function pin(paper: Paper, { light, face, low, wall }: Tone): void {
   const head = union(
     circle(39, 37, 31),
@@ -89,7 +89,7 @@ const STARS: readonly (readonly [number, number])[][] = [
   ],
 ];
 
-/** A race that can be driven: the more stars, the harder. */
+/** The pin of a race that the player can enter. More stars mean a harder race. */
 export function openPin(paper: Paper, grade: number): void {
   pin(paper, GRADES[grade]!);
   const size = [0.34, 0.2, 0.18, 0.155][grade]!;
@@ -126,7 +126,7 @@ export function lockedPin(paper: Paper): void {
   sign(paper, ICONS.lock, 0.36, ['#E4E9F1', '#AEB8CA'], '#657089');
 }
 
-/** How many steps are done, in a ring. */
+/** A badge with the number of steps that the player has bought for an upgrade. */
 export function stepBadge(paper: Paper, step: number): void {
   const fill = step === 5 ? GOLD : [TONES.blue.light, TONES.blue.face, TONES.blue.low];
   solid(paper, circle(20, 19, 16), { fill, wall: TONES.indigo.wall, depth: 3, edge: 5, inkWidth: 2.6, shadow: 0.3 });
