@@ -2,7 +2,7 @@ import type { Picture } from '../../../kits/canvas-studio/frames.ts';
 import type { CountryFlags } from '../rules/countries.ts';
 
 const RADIUS = 8;
-/** Pixels per game pixel, because some screens enlarge the flags. */
+/** Flags are stored at this many times their usual size, because some screens enlarge them. */
 const SHARPNESS = 2;
 
 /** Flags with round corners. Each flag is clipped only once, because clipping is too slow to repeat in every frame. */
