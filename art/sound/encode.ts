@@ -7,7 +7,7 @@ import { chance } from '../base/chance.ts';
 import type { SoundFormat } from '../recipe.ts';
 import { type Channels, RATE } from './synth/time.ts';
 
-// Music is long, plays softly and gets by with little. Effects vary: at a low fixed rate a kick comes back 5 dB too loud.
+// Music plays softly, so a low bit rate is enough. Effects need more: at a low fixed rate, a kick gets 5 dB louder.
 const CODECS: Record<Exclude<SoundFormat, 'wav'>, (ears: number, music: boolean) => string[]> = {
   ogg: (_, music) => ['-c:a', 'libvorbis', '-q:a', music ? '1' : '3'],
   m4a: (ears, music) => {
@@ -17,11 +17,11 @@ const CODECS: Record<Exclude<SoundFormat, 'wav'>, (ears: number, music: boolean)
   mp3: (_, music) => ['-c:a', 'libmp3lame', ...(music ? ['-b:a', '96k'] : ['-q:a', '3'])],
 };
 
-/** A sound file of the given format, the same to the byte every time. */
+/** Encodes a sound. The same samples always give the same bytes. */
 export async function encode(channels: Channels, format: SoundFormat, { music = false } = {}): Promise<Buffer> {
   const samples = wav(channels);
   if (format === 'wav') return samples;
-  // A file, not a pipe: the encoders go back to write lengths into the head.
+  // ffmpeg writes to a file, not to a pipe, because it goes back to write lengths into the header.
   const folder = await mkdtemp(join(tmpdir(), 'sound-'));
   try {
     const file = join(folder, `out.${format}`);
@@ -42,12 +42,12 @@ function convert(samples: Buffer, options: string[]): Promise<void> {
     });
     encoder.on('error', fail);
     encoder.on('close', (code) => (code ? fail(new Error(`ffmpeg: ${message}`)) : done()));
-    encoder.stdin.on('error', () => undefined); // told by its exit code
+    encoder.stdin.on('error', () => undefined); // the exit code reports the error
     encoder.stdin.end(samples);
   });
 }
 
-/** 16 bit, with a little noise below the last bit so that quiet tails don't crackle. */
+/** Encodes 16-bit samples. A little noise below the last bit keeps quiet endings from crackling. */
 function wav(channels: Channels): Buffer {
   const n = channels[0].length;
   const ears = channels.length;

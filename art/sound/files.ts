@@ -1,4 +1,4 @@
-// A game's sound files, as recipes that also know what lies where: a table tells it to the game's code.
+// A game's sound files, as recipes. They also write a table that tells the game's code where each sound is in its file.
 import type { Clip, Clips } from '../../platform/sound.ts';
 import { FIRST_FILE } from '../../platform/sound-files.ts';
 import { type DataRecipe, data, type Recipe, type SoundFormat, type SoundRecipe, sound } from '../recipe.ts';
@@ -9,22 +9,25 @@ import { loopWithMargin, MARGIN, type PlacedClip, spriteOf } from './sprite.ts';
 import { type Channels, mono, RATE } from './synth/time.ts';
 
 export interface SoundFile extends SoundRecipe {
-  /** Where its sounds lie. */
+  /** Start and length of each sound in the file. */
   clips: () => Promise<Clips>;
-  /** Of music: how loud it is while a game is played. */
+  /** For music: the volume at which it plays during a game. */
   volume?: number;
   loops?: boolean;
 }
 
 interface Target {
-  /** Without its ending. */
+  /** Path without extension. */
   file: string;
   formats: SoundFormat[];
 }
 
-/** What a game's name stands for: a sound of the library with all its takes, or one that the game puts together. */
+/**
+ * The sound for one of a game's names: an effect of the library with all its takes, or a sound that the game mixes
+ * itself.
+ */
 export type Heard = Effect | (() => Promise<Channels>);
-/** The same where the game fixes its place, in milliseconds. Without a sound it is silence. */
+/** A sound at a fixed place in the file, in milliseconds. Without a sound, the place is silent. */
 export type HeardAt = readonly [start: number, length: number, heard?: Heard];
 
 const takesFor = (heard: Heard | undefined): Promise<Channels[]> => {
@@ -33,10 +36,13 @@ const takesFor = (heard: Heard | undefined): Promise<Channels[]> => {
 };
 
 const GAP = 0.06;
-/** Encoders need a while to get going. */
+/** Seconds before the first sound that has no fixed place. Encoders work badly at the start of a file. */
 const FIRST = 0.2;
 
-/** All effects of a game in one file. What has no place of its own, further takes too, follows after what has. */
+/**
+ * One file with all effects of a game. Sounds without a fixed place, and all further takes, follow after the fixed
+ * places.
+ */
 export function effectsFile({
   file,
   formats,
@@ -71,13 +77,13 @@ export function effectsFile({
 
 const isPlaced = (heard: Heard | HeardAt): heard is HeardAt => Array.isArray(heard);
 
-/** A file for each sound, named as it is. */
+/** A separate file for each sound, with the same name as the sound. */
 export const singleFiles = (folder: string, formats: SoundFormat[], sounds: Record<string, Heard>): SoundFile[] =>
   Object.entries(sounds).map(([name, heard]) =>
     effectsFile({ file: `${folder}/${name}`, formats, sounds: { [name]: heard } }),
   );
 
-/** A background or an engine. */
+/** A file with a background or another loop. */
 export function loopFile({ file, formats, heard }: Target & { heard: Loop }): SoundFile {
   const make = once(() => loopWithMargin(loop(heard)));
   return {
@@ -87,7 +93,7 @@ export function loopFile({ file, formats, heard }: Target & { heard: Loop }): So
   };
 }
 
-/** Music, made for the volume at which a game plays it while one plays. */
+/** A file with music, levelled for the `volume` at which it plays during a game. */
 export const songFile = ({ file, formats, heard, volume }: Target & { heard: Song; volume: number }): SoundFile => ({
   ...sound({ file, formats, music: true, make: async () => loopWithMargin(await song(heard, volume)).channels }),
   clips: async () => ({ [nameOf(file)]: [MARGIN, heard.seconds] }),
@@ -105,7 +111,7 @@ function once<T>(make: () => T): () => T {
   };
 }
 
-/** `tables/sounds.json`, which the game's code imports: for each file, named without its folder, what lies where. */
+/** `tables/sounds.json`, which the game's code imports: where each sound is in its file. File names have no folder. */
 export const soundTable = (files: SoundFile[]): DataRecipe =>
   data('tables/sounds.json', async () => {
     const sprites: Record<string, Clips> = {};
@@ -117,17 +123,20 @@ export const soundTable = (files: SoundFile[]): DataRecipe =>
   });
 
 interface GameSounds<Name extends string> {
-  /** The effects' file without its ending. All others lie beside it. */
+  /** Path of the file with the effects, without extension. All other sound files are in the same folder. */
   file: string;
   formats: SoundFormat[];
   effects: Record<Name, Heard | HeardAt>;
-  /** Effects of the first screen's buttons: a small file that is there at once holds them, too. */
+  /**
+   * Effects for the buttons of the first screen. They are also written to a small file that loads before the first
+   * screen.
+   */
   first?: NoInfer<Name>[];
-  /** Backgrounds, and music with the volume at which it is played, by the names of their files. */
+  /** Loops by file name: backgrounds, and music with the volume at which it plays. */
   loops?: Record<string, Loop | readonly [music: Song, volume: number]>;
 }
 
-/** All sound files of a game, and their table. */
+/** All sound files of a game, and the table of where their sounds are. */
 export function gameSounds<Name extends string>(game: GameSounds<Name>): Recipe[] {
   const { file, formats, effects, first = [], loops = {} } = game;
   const folder = file.slice(0, file.lastIndexOf('/'));

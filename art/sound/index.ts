@@ -1,6 +1,6 @@
-// The sound library: finished sounds, as loud as they belong when played at volume 1.
+// The sound library. All sounds are levelled, so games play them at volume 1.
 //
-// A game's recipes say what each of its names stands for, and bring all takes of it:
+// A game's recipes choose a sound, with all its takes, for each name that the game uses:
 //
 //   export default gameSounds({
 //     file: 'sounds/effects',
@@ -10,9 +10,10 @@
 //     loops: { crowd: stadiumMurmur, music: [samba, 0.5] },
 //   });
 //
-// Of several sounds a game makes one by `effect(football.kick, 2)`, the second take, and `spriteOf`. New sounds go into
-// `catalogue/`, one file for each family: when a family changes, only the recipes that use it are made anew.
-// Layers, each using only those before it: synth, then effects, engines and music, then mix, finished, and files.
+// To mix several sounds into one, a game uses `spriteOf` and single takes, such as `effect(football.kick, 2)`.
+// New sounds go into `catalogue/`, with one file for each family. When a family changes, only the recipes that use it
+// run again.
+// Layers, from low to high: synth; effects, engines and music; mix; finished; files. Each uses only lower layers.
 export { airhockey } from './catalogue/air-hockey.ts';
 export { arcade } from './catalogue/arcade.ts';
 export { archery } from './catalogue/archery.ts';

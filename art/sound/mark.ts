@@ -4,7 +4,7 @@ import { add, type Channels, RATE, type Samples, sec, silence } from './synth/ti
 const AT = 0.05;
 const LENGTH = 0.002;
 
-/** A short tone whose middle lies at 50 ms: `platform/decoder-shift.ts` finds by it how late a decoder is. */
+/** A short tone whose middle is at 50 ms. `platform/decoder-shift.ts` uses it to measure how late a decoder is. */
 export function mark(): Channels {
   const n = sec(LENGTH);
   const tone: Samples = Float64Array.from(

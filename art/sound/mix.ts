@@ -1,11 +1,11 @@
-// Levels: every finished sound is as loud as its class asks for, so games play all files at volume 1.
+// Levels. Each finished sound gets the loudness of its class, so games play all files at volume 1.
 import { clamp } from '../base/maths.ts';
 import { filter } from './synth/filter.ts';
 import { limit } from './synth/limit.ts';
 import { punch, truePeak } from './synth/loudness.ts';
 import { type Channels, db, gainBy, peak, type Samples, sec } from './synth/time.ts';
 
-// What each class is turned to, in dB: how strong it feels, and the highest peak allowed.
+// For each class: its loudness in dB, as `punch` measures it, and its highest peak in dB.
 const CLASSES = {
   hero: [-11, -1.5],
   hit: [-14, -1.5],
@@ -17,13 +17,13 @@ const CLASSES = {
   bed: [-26, -6],
   engine: [-21, -4],
 } as const;
-/** A class, or a strength of its own in dB for sounds that come in steps. */
+/** A class, or a loudness in dB, for example for several strengths of one sound. */
 export type Loudness = keyof typeof CLASSES | number;
 
 const FLOOR = -46;
 const FADE = 0.02;
 
-/** Cuts silence at both ends (all channels alike), removes rumble and offset, fades the last bit. */
+/** Cuts silence at both ends (the same for all channels), removes rumble and DC offset, and fades out the end. */
 export function tidy(channels: Channels): Channels {
   const clean = channels.map((c) => filter(c, 'high', 45));
   const floor = Math.max(...clean.map(peak)) * db(FLOOR);
@@ -42,7 +42,10 @@ function fadeEnds(x: Samples): Samples {
   return x;
 }
 
-/** Rounds off the top of a strike: up to `amount` dB louder for the same peak, not heard on short hits. */
+/**
+ * Rounds off the peaks of a hit, so that it can be up to `amount` dB louder. On short hits the distortion isn't
+ * audible.
+ */
 function roundOff(x: Samples, ceiling: number, amount: number): Samples {
   const top = db(ceiling);
   const knee = top * db(-amount) * 0.9;
@@ -53,7 +56,9 @@ function roundOff(x: Samples, ceiling: number, amount: number): Samples {
   });
 }
 
-/** Brings a sound to its class. Only a few dB are taken off peaks, so a click stays a click. */
+/**
+ * Gives a sound the loudness of its class. Peaks are reduced by only a few dB, so a click still sounds like a click.
+ */
 export function level(channels: Channels, loud: Loudness, { loop = false } = {}): Channels {
   const squash = loop ? 3 : 5;
   const [target, ceiling] = typeof loud === 'number' ? [loud, -1.5] : CLASSES[loud];
@@ -68,7 +73,7 @@ export function level(channels: Channels, loud: Loudness, { loop = false } = {})
   return over > 0 ? channels.map((c) => gainBy(c, db(-over))) : channels;
 }
 
-/** Takes of one sound, turned down to the softest of them: none may stick out when they are played in turn. */
+/** Lowers all takes of a sound to the softest one, so that none stands out when they are played in turn. */
 export function alike(takes: Channels[]): Channels[] {
   const punches = takes.map(punch);
   const least = Math.min(...punches);

@@ -2,13 +2,13 @@ import { driving, effect, type HeardAt, jingles, type motor, shooting, ui } from
 
 type Engine = typeof motor.drag;
 
-/** The game chooses one of several takes itself. */
+/** Places for separate takes of a sound, named `name0`, `name1` and so on. The game itself chooses one of them. */
 export const takes = (name: string, sound: Engine['rev'], places: readonly (readonly [number, number])[]) =>
   Object.fromEntries(
     places.map(([at, length], i): [string, HeardAt] => [`${name}${i}`, [at, length, () => effect(sound, i + 1)]]),
   );
 
-/** What is heard in and around a race on a straight road, where the games expect it. */
+/** All sounds of a drag race, at the places where the games expect them. */
 export const raceClips = (engine: Engine): Record<string, HeardAt> => ({
   ...takes('startSpin', engine.spin, [
     [0, 2000],
@@ -38,6 +38,6 @@ export const raceClips = (engine: Engine): Record<string, HeardAt> => ({
   timer1: [45500, 700, ui.go],
   engineHum: [46500, 6200, engine.inGear],
   firework: [53000, 1600, { ...shooting.firework, loud: -19 }],
-  // The engines that drive off have died away by then.
+  // Lies within the place of `driveOff`, but that sound has ended by then.
   silence: [31000, 200],
 });

@@ -36,7 +36,7 @@ test.each([
   [basketball.swish, -14],
   [football.whistle, -15],
   [bowling.strike, -11],
-])('$name comes out at its level, starts at once and never overloads', async (sound, loud) => {
+])('$name has its intended loudness, starts at once and never clips', async (sound, loud) => {
   const channels = await effect(sound);
   expect(punch(channels)).toBeCloseTo(loud, 0);
   expect(Math.max(...channels.map(truePeak))).toBeLessThanOrEqual(-1.5);
@@ -52,7 +52,7 @@ test('takes of one sound differ but are equally loud', async () => {
 });
 
 test.each(['ogg', 'm4a', 'mp3'] as const)(
-  'a sound made and encoded again as %s is the same to the byte',
+  'generating and encoding a sound twice as %s gives the same bytes',
   async (format) => {
     const make = () => {
       const made = airhockey.wall.make(chance('again')) as Float64Array;
@@ -64,21 +64,21 @@ test.each(['ogg', 'm4a', 'mp3'] as const)(
   },
 );
 
-test('a sound for two ears is as loud from one loudspeaker as one made for it', () => {
+test('a stereo sound has its intended loudness when one loudspeaker plays it', () => {
   const r = chance('ears');
   const noise = () => Float64Array.from({ length: 24000 }, () => r.sign());
   const both = level([noise(), noise()], -20);
   expect(punch(mono(both))).toBeCloseTo(-20, 0);
 });
 
-test('a low sound is not pushed up until a phone plays it', () => {
+test("a low tone isn't amplified until it is loud on a phone", () => {
   const low = Float64Array.from({ length: 24000 }, (_, i) => Math.sin((i * 2 * Math.PI * 150) / 48000));
   const high = low.map((_, i) => Math.sin((i * 2 * Math.PI * 1500) / 48000));
   const [a, b] = [low, high].map((x) => loudness(level([x], -20)));
   expect(a! - b!).toBeLessThan(2.5);
 });
 
-test('noise takes on the octave levels it is given', () => {
+test('noise gets the requested octave levels', () => {
   const r = chance('colour');
   const noise = Float64Array.from({ length: 96000 }, () => r.sign());
   const out = coloured(noise, [
@@ -91,7 +91,7 @@ test('noise takes on the octave levels it is given', () => {
   expect(part(2000) - part(1000)).toBeGreaterThan(5);
 });
 
-test('a recording comes in as it was', async () => {
+test('a recording is read without changes', async () => {
   const folder = await mkdtemp(join(tmpdir(), 'recorded-'));
   const tone = Float64Array.from({ length: 4800 }, (_, i) => 0.5 * Math.sin(i / 7));
   await writeFile(join(folder, 'tone.wav'), await encode([tone], 'wav'));
@@ -101,8 +101,8 @@ test('a recording comes in as it was', async () => {
   expect(Math.max(...back.map((v, i) => Math.abs(v - tone[i]!)))).toBeLessThan(0.001);
 });
 
-test('an engine run goes off as often as its speed says', () => {
-  // Two cylinders, 900 rpm at idle: fifteen strokes a second, in pairs.
+test('an engine sound repeats at the rate of its crank speed', () => {
+  // Two cylinders at 900 turns per minute: 15 strokes a second. The sound repeats after every two strokes.
   const still = {
     length: 2,
     revs: [
@@ -124,14 +124,14 @@ test('an engine run goes off as often as its speed says', () => {
   expect(alike(120 / 900)).toBeGreaterThan(3 * Math.abs(alike(0.8 * (120 / 900))));
 });
 
-/** The sharpest bend of the curve within some samples. */
+/** The strongest bend of the waveform within a range of samples. A seam would cause a high value. */
 const sharpest = (x: Float64Array, from: number, to: number) => {
   let top = 0;
   for (let i = from; i < to; i++) top = Math.max(top, Math.abs(x[i - 1] - 2 * x[i] + x[i + 1]));
   return top;
 };
 
-test.each([rollingBall, birdsAndWind])('$name closes as a loop', (sound) => {
+test.each([rollingBall, birdsAndWind])('$name loops without a seam', (sound) => {
   const { channels, place } = loopWithMargin(loop(sound));
   const [start, length] = place.map((seconds) => Math.round(seconds * 48000));
   for (const x of channels) {
@@ -141,7 +141,7 @@ test.each([rollingBall, birdsAndWind])('$name closes as a loop', (sound) => {
   }
 });
 
-test('clips lie exactly where they are placed, and are faded where their room ends', () => {
+test('clips start exactly at their places, and are faded out where these end', () => {
   const tone = (seconds: number): Channels => [new Float64Array(seconds * 48000).fill(0.5)];
   const [x] = spriteOf(
     [
@@ -157,7 +157,7 @@ test('clips lie exactly where they are placed, and are faded where their room en
   expect(heard.find((i) => i >= 72000)).toBe(96000);
 });
 
-test('a file of effects holds every take at a place of its own, and fixed places as they are given', async () => {
+test('a file of effects has a separate place for every take, and keeps fixed places', async () => {
   const file = effectsFile({
     file: 'sounds/effects',
     formats: ['ogg'],
@@ -178,12 +178,15 @@ test('a file of effects holds every take at a place of its own, and fixed places
   }
 });
 
-test('the page knows the mark that it measures decoders by', async () => {
+test('the marker tone in the code of the page is the one that `mark` generates', async () => {
   for (const [format, file] of Object.entries(MARKED))
     expect((await encode(mark(), format as SoundFormat)).toString('base64')).toBe(file);
 });
 
-test.each(Object.values(songs))('nothing rubs in "$name", and its loop is whole at 44.1 and 48 kHz', (song) => {
-  expect(faults(song)).toEqual([]);
-  expect(song.seconds * 300).toBeCloseTo(Math.round(song.seconds * 300), 9);
-});
+test.each(Object.values(songs))(
+  '"$name" has no clashing notes, and its loop has no seam at 44.1 and 48 kHz',
+  (song) => {
+    expect(faults(song)).toEqual([]);
+    expect(song.seconds * 300).toBeCloseTo(Math.round(song.seconds * 300), 9);
+  },
+);

@@ -1,4 +1,5 @@
-// What a sound looks like: time from left to right, pitch from 60 Hz to 20 kHz upwards, the louder the brighter.
+// Draws spectrograms: time runs from left to right, and pitch from 60 Hz (bottom) to 20 kHz (top). Loud parts are
+// bright.
 import { type Canvas, newCanvas } from '../base/canvas.ts';
 import { clamp } from '../base/maths.ts';
 import { fft } from './synth/fft.ts';

@@ -1,16 +1,16 @@
-// Several sounds in one file, and loops that close in any file.
+// Puts several sounds into one file, and prepares loops that stay seamless in every file format.
 import type { Clip } from '../../platform/sound.ts';
 import { add, type Channels, db, gainBy, RATE, type Samples, sec } from './synth/time.ts';
 
 export interface PlacedClip {
-  /** Seconds. */
+  /** Start in seconds. */
   at: number;
-  /** Room for it; a longer clip is faded out in time. */
+  /** Length of the place in seconds. A longer clip is cut, with a fade-out. */
   length: number;
   clip: Channels;
 }
 
-/** One channel set of `seconds` in which each clip starts exactly at its place. */
+/** A sound of the given length in seconds. Each clip starts exactly at its place. */
 export function spriteOf(clips: PlacedClip[], seconds: number): Channels {
   const ears = Math.max(1, ...clips.map(({ clip }) => clip.length));
   return Array.from({ length: ears }, (_, ear) => {
@@ -20,7 +20,7 @@ export function spriteOf(clips: PlacedClip[], seconds: number): Channels {
   });
 }
 
-/** Cut to this many seconds, with a fade over the last fifth where something was cut. */
+/** Cuts a sound to this many seconds. If it was longer, its last fifth fades out. */
 function fitTo(x: Samples, seconds: number): Samples {
   const n = sec(seconds);
   if (x.length <= n) return x;
@@ -28,11 +28,11 @@ function fitTo(x: Samples, seconds: number): Samples {
   return x.subarray(0, n).map((v, i) => v * Math.min(1, (n - 1 - i) / fade) ** 2);
 }
 
-/** Seconds before and after a loop. */
+/** Extra seconds before and after a loop. */
 export const MARGIN = 0.3;
 /**
- * A loop with its own end before it and its own start after it: however many samples a decoder adds or drops, playing
- * `place` over and over closes without a seam.
+ * Puts the end of a loop before it and its start after it. Decoders may add or drop samples, but a game that repeats
+ * `place` still hears no seam.
  */
 export function loopWithMargin(channels: Channels): { channels: Channels; place: Clip } {
   const n = channels[0].length;
@@ -43,5 +43,5 @@ export function loopWithMargin(channels: Channels): { channels: Channels; place:
   return { channels: longer, place: [MARGIN, n / RATE] };
 }
 
-/** Softer or louder by this many dB, in a mix of several sounds. */
+/** Makes a sound louder by this many dB (softer if negative), for a mix of several sounds. */
 export const turned = (channels: Channels, decibels: number): Channels => channels.map((c) => gainBy(c, db(decibels)));

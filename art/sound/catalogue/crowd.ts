@@ -7,11 +7,10 @@ export const crowd = family('crowd', {
   oohHall: one(ooh, 'crowd', 1, { people: 70, room: 'hall' }),
   ole: one(ole, 'crowd', 2),
   boo: one(boo, -17, 2),
-  // Clapped in time, once; `stadiumClapping` goes on and on.
+  // Rhythmic clapping, played once.
   clapping: one(clapChant, -17),
   applause: one(applause, 'crowd'),
-  // A stadium claps, cheers a fine move, and a goal.
-  // A sports hall, from polite to beside itself.
+  // Spectators in a sports hall, from polite applause to wild cheering.
   hall1: one(cheer, -20, 1, { length: 2, joy: 0 }),
   hall2: one(cheer, -18, 1, { length: 3, joy: 0.25 }),
   hall3: one(cheer, -17, 1, { length: 2.2, joy: 0.5 }),

@@ -44,7 +44,7 @@ const clips = (kind: Engine) =>
     jump: one(jump, -15, 3, { kind, length: 2.7 }),
   });
 
-/** What an engine does once, for games whose clips have fixed places. Where speed is free, use the loops of `engine`. */
+/** Engine sounds for each engine type, such as a start or a gear change. They don't loop. */
 export const motor = Object.fromEntries(Object.keys(ENGINES).map((kind) => [kind, clips(kind as Engine)])) as Record<
   Engine,
   ReturnType<typeof clips>

@@ -3,7 +3,7 @@ import { murmur } from '../effects/crowd.ts';
 import { meadow } from '../effects/places.ts';
 import type { Loop } from './sounds.ts';
 
-// Backgrounds and what goes on and on. Engines have a file of their own.
+// Backgrounds, and other sounds that loop.
 export const stadiumMurmur: Loop = { name: 'crowd-murmur', make: murmur, loud: 'bed' };
 export const hallMurmur: Loop = {
   name: 'hall-murmur',

@@ -4,19 +4,19 @@ import type { Channels, Samples } from '../synth/time.ts';
 
 type Made = Samples | Channels | Promise<Samples | Channels>;
 
-/** A sound by name: how it is made, how loud it belongs, and in how many takes. */
+/** An effect of the library: its name, its generator, its loudness and its number of takes. */
 export interface Effect {
-  /** Chance begins with it: another name is another take. */
+  /** Seeds the random numbers, so another name gives a different version of the sound. */
   name: string;
   make: (r: Chance) => Made;
   loud: Loudness;
-  /** Variants, equally loud, to be played in turn, so that nothing sounds like a machine gun. */
+  /** Number of takes. They are equally loud and played in turn, because exact repetition sounds mechanical. */
   takes: number;
 }
 
 /**
- * One sound of a family. The strength of a thing is a sound of its own, never volume alone: most effects take a `power`
- * from 0, a light touch, to 1, as hard as it goes.
+ * Defines one sound of a family. A soft hit and a hard hit are separate sounds, not one sound at two volumes: most
+ * generators take a `power` from 0 (a light touch) to 1 (as hard as possible).
  */
 export const one = <Options>(
   make: (r: Chance, options?: Options) => Made,
@@ -25,13 +25,13 @@ export const one = <Options>(
   options?: Options,
 ): Omit<Effect, 'name'> => ({ make: (r) => make(r, options), loud, takes });
 
-/** Gives the sounds of a family their names. */
+/** Puts the name of the family before the name of each of its sounds. */
 export const family = <Name extends string>(title: string, sounds: Record<Name, Omit<Effect, 'name'>>) =>
   Object.fromEntries(
     Object.entries<Omit<Effect, 'name'>>(sounds).map(([name, sound]) => [name, { ...sound, name: `${title} ${name}` }]),
   ) as Record<Name, Effect>;
 
-/** A background or an engine: it closes on itself. */
+/** A sound that repeats without a seam. */
 export interface Loop {
   name: string;
   make: (r: Chance) => Samples | Channels;

@@ -4,7 +4,7 @@ import { inRoom } from '../synth/room.ts';
 import { hit, thump } from '../synth/strike.ts';
 import { dense, mix } from '../synth/time.ts';
 
-/** Hollow mallet on the puck: clack. */
+/** The mallet hits the puck: a hollow clack. */
 export function paddle(r: Chance, { power = 0.6 } = {}) {
   const puck = hit(
     r,
@@ -35,7 +35,7 @@ export function paddle(r: Chance, { power = 0.6 } = {}) {
   );
 }
 
-/** Puck on the rail: the whole table box answers, lower and longer. */
+/** The puck hits the side of the table. The whole table resonates: a lower and longer sound than that of a mallet. */
 export function rail(r: Chance, { power = 0.6 } = {}) {
   const box = hit(
     r,

@@ -1,4 +1,4 @@
-// Comic strips: jumps, blows, bangs and what makes one stronger.
+// Cartoon effects: jumps, blows, explosions and power-ups.
 import type { Chance } from '../../base/chance.ts';
 import { lerp, TAU } from '../../base/maths.ts';
 import { band, filter, sweep } from '../synth/filter.ts';
@@ -9,7 +9,7 @@ import { add, curve, dense, drive, mix, RATE, sec, shape, toPeak } from '../synt
 import { voice } from '../synth/voice.ts';
 import { bar } from './interface.ts';
 
-/** Off the ground: a spring's short way up, and cloth in the wind. */
+/** A jump: a rising spring tone and a little wind noise. */
 export function jump(r: Chance) {
   const out = new Float64Array(sec(0.2));
   const from = r.range(235, 270);
@@ -28,7 +28,7 @@ export function jump(r: Chance) {
   return mix(0.25, [toPeak(spring), 0, 0.8], [burst(r, 350, 2600, 0.07, 0.006), 0, 0.45]);
 }
 
-/** Something goes by close to the ear. */
+/** An object flies past, close to the listener. */
 export function swoosh(r: Chance, { length = 0.42 } = {}) {
   const middle = length * r.range(0.38, 0.48);
   const near = (t: number) => Math.exp(-(((t - middle) / 0.09) ** 2));
@@ -45,7 +45,7 @@ export function swoosh(r: Chance, { length = 0.42 } = {}) {
   ]);
 }
 
-/** A fist in a thick coat: the smack of a film, not of a fight. */
+/** A punch that sounds as in a film: muffled, with a loud smack. */
 export function punch(r: Chance) {
   const out = mix(
     0.3,
@@ -57,7 +57,7 @@ export function punch(r: Chance) {
   return inRoom(dense(out, 1.8), 'room', 0.06);
 }
 
-/** A creature is hit, and takes it badly. */
+/** A creature cries out when it is hit. */
 export function grunt(r: Chance) {
   const length = r.range(0.3, 0.42);
   const high = r.range(150, 210);
@@ -87,7 +87,7 @@ export function grunt(r: Chance) {
   return inRoom(drive(toPeak(cry), 2), 'room', 0.08);
 }
 
-/** A heavy foot: the ground gives, small stones jump. */
+/** A heavy footstep: the ground thuds and small stones jump. */
 export function stomp(r: Chance) {
   const ground: Mode[] = [
     [135, 0.25, 0.12],
@@ -119,7 +119,7 @@ export function stomp(r: Chance) {
   return inRoom(dense(out, 1.4), 'open', 0.06);
 }
 
-/** Air set free, fire that rolls out, and what comes down again. */
+/** An explosion: a blast of air, a roar of fire, then falling debris. */
 export function explosion(r: Chance, { size = 1 } = {}) {
   const length = lerp(0.7, 1.9, size);
   const fire = shape(
@@ -154,7 +154,7 @@ export function explosion(r: Chance, { size = 1 } = {}) {
   return inRoom(dense(out, 2.4), 'open', 0.2);
 }
 
-/** Stronger, or weaker, for a while: a quick run up or down. */
+/** A power-up (or power-down): a quick run of rising (or falling) notes. */
 export function power(r: Chance, { up = true } = {}) {
   const notes = up ? [69, 72, 76, 81, 84] : [84, 81, 76, 72, 69];
   const out = mix(1);
@@ -171,7 +171,7 @@ export function power(r: Chance, { up = true } = {}) {
   return inRoom(mix(1, [out, 0, 1], [toPeak(air), 0, 0.22]), 'studio', 0.14);
 }
 
-/** A small church bell, once. */
+/** One stroke of a small church bell. */
 export function bell(r: Chance) {
   const tones: Mode[] = [
     [262, 0.4, 4],

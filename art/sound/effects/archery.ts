@@ -6,7 +6,7 @@ import { inRoom } from '../synth/room.ts';
 import { blast, burst, hit, thump } from '../synth/strike.ts';
 import { add, decay, dense, mix, RATE, sec, shape, toPeak } from '../synth/time.ts';
 
-/** The bow is drawn: its limbs creak, sticking and slipping ever faster, and leather runs over the string. */
+/** The archer draws the bow: its limbs creak faster and faster, and leather rubs on the string. */
 export function draw(r: Chance, { length = 0.85 } = {}) {
   const slips = new Float64Array(sec(length));
   for (let t = 0.03; t < length - 0.08; t += r.range(0.7, 1.3) / lerp(38, 105, t / length))
@@ -34,7 +34,7 @@ export function draw(r: Chance, { length = 0.85 } = {}) {
   ]);
 }
 
-/** String slap, humming limbs, the arrow's hiss. */
+/** The bow shoots: the string slaps, the limbs hum and the arrow hisses. */
 export function bow(r: Chance, { power = 0.7 } = {}) {
   const n = sec(0.38);
   const hum = new Float64Array(n);
@@ -77,7 +77,7 @@ export function bow(r: Chance, { power = 0.7 } = {}) {
   );
 }
 
-/** Arrow into pressed straw: thud, crunch, and the shaft shivers. */
+/** The arrow hits a straw target: a thud, a crunch, and the shaft vibrates. */
 export function target(r: Chance, { power = 0.7 } = {}) {
   const straw = hit(
     r,
@@ -126,7 +126,7 @@ export function target(r: Chance, { power = 0.7 } = {}) {
   );
 }
 
-/** An arrow goes by: feathers hiss, and sink in pitch as it passes. */
+/** An arrow flies past: its feathers hiss, and the pitch falls as it passes. */
 export function flight(r: Chance, { length = 0.55 } = {}) {
   const air = white(length, r);
   const pitch = (t: number) => 1900 - 900 * Math.tanh((t - length * 0.45) / 0.06);
@@ -145,7 +145,7 @@ export function flight(r: Chance, { length = 0.55 } = {}) {
   ]);
 }
 
-/** A balloon bursts: the air's clap, and the torn skin. */
+/** A balloon bursts: a clap of air, and the rubber tears. */
 export function balloonPop(r: Chance) {
   const out = mix(
     0.3,
@@ -158,7 +158,7 @@ export function balloonPop(r: Chance) {
   return inRoom(dense(out, 3), 'open', 0.2);
 }
 
-/** Past the target, into grass and earth. */
+/** The arrow misses the target and lands in grass and earth. */
 export function ground(r: Chance) {
   const rustle = shape(
     band(

@@ -5,7 +5,7 @@ import { inRoom } from '../synth/room.ts';
 import { burst, hit, type Mode, thump } from '../synth/strike.ts';
 import { drive, mix } from '../synth/time.ts';
 
-/** Wooden bat meets ball for less than a thousandth of a second: a crack, hardly a tone, and the stands throw it back. */
+/** A wooden bat hits the ball: a sharp crack with hardly any pitch, and its echo from the stands. */
 export function batCrack(r: Chance, { power = 0.8 } = {}) {
   const ash: Mode[] = [
     [172, 0.25, 0.08],
@@ -32,7 +32,7 @@ export function batCrack(r: Chance, { power = 0.8 } = {}) {
   );
 }
 
-/** Ball into a leather glove: a pop with a small hollow. */
+/** The ball lands in a leather glove: a pop with a slightly hollow tone. */
 export function gloveCatch(r: Chance, { power = 0.6 } = {}) {
   const hollow = hit(
     r,

@@ -8,7 +8,7 @@ import { add, drive, mix, type Points, shape, toPeak } from '../synth/time.ts';
 import { bar } from './interface.ts';
 
 export function bounce(r: Chance, { power = 0.6, room = 'gym' as Room } = {}) {
-  const [a, b, c, d] = airInside(0.121); // 940, 1508, 2027, 2547 Hz: the ping of a pumped-up ball
+  const [a, b, c, d] = airInside(0.121); // 940, 1508, 2027 and 2547 Hz: the ping of a pumped-up ball
   const ball = hit(
     r,
     [
@@ -34,7 +34,8 @@ export function bounce(r: Chance, { power = 0.6, room = 'gym' as Room } = {}) {
 }
 
 export function rim(r: Chance, { power = 0.6 } = {}) {
-  // Steel ring of 18 mm rod, 456 mm wide: 69.5 Hz × n(n² − 1) / √(n² + 1), each mode a close pair.
+  // The rim is a steel ring of 18 mm rod, 456 mm wide, with modes at 69.5 Hz × n(n² − 1) / √(n² + 1). Each mode is a
+  // pair of close frequencies.
   const hoop = [2, 3, 4, 5, 6, 7, 8].flatMap((n): Mode[] => {
     const f = (69.5 * n * (n * n - 1)) / Math.sqrt(n * n + 1);
     const t = 0.6 * (f / 500) ** -0.4;
@@ -50,7 +51,7 @@ export function rim(r: Chance, { power = 0.6 } = {}) {
     [burst(r, 250, 1400, 0.05), 0, 0.5],
     [thump(230, 130, 0.02, 0.12), 0, 0.3],
   );
-  // The hinge rattles.
+  // The hinge of the rim rattles.
   for (let k = 0, t = 0.018; k < 5; k++, t += r.range(0.014, 0.04)) {
     const f = r.range(1300, 2100);
     add(
@@ -107,7 +108,7 @@ export function swish(r: Chance) {
     'low',
     6500,
   );
-  // Through, then the whip.
+  // The ball passes through the net, then the cords whip back.
   const env: Points = [
     [0, 0],
     [0.01, 0.6],
@@ -120,7 +121,7 @@ export function swish(r: Chance) {
   return filter(mix(0.5, [shape(rush, env), 0, 0.9], [shape(cords, env), 0, 1.8]), 'low', 5200);
 }
 
-/** The ball leaves the fingertips and takes the air along. */
+/** A throw: the ball leaves the fingertips with a short rush of air. */
 export function toss(r: Chance) {
   const air = shape(
     sweep(white(0.34, r), 'band', (t) => 700 + 2600 * Math.exp(-(((t - 0.07) / 0.07) ** 2)), 1.1),
@@ -134,7 +135,7 @@ export function toss(r: Chance) {
   return mix(0.36, [toPeak(air), 0, 1], [burst(r, 500, 2200, 0.03), 0, 0.45], [thump(210, 120, 0.02, 0.07), 0, 0.2]);
 }
 
-/** Through the hoop: the net, and a chord of joy. */
+/** A basket: the net swishes and a happy chord plays. */
 export const basket = (r: Chance) =>
   mix(
     1,
@@ -144,7 +145,7 @@ export const basket = (r: Chance) =>
     [bar(r, 88, { kind: 'glass', t60: 0.6 }), 0.2, 0.4],
   );
 
-/** The ball catches fire: a flame puffs up, notes climb in it. */
+/** The ball catches fire: a flame flares up and rising notes play. */
 export function ignite(r: Chance) {
   const flame = shape(
     sweep(white(0.9, r), 'band', (t) => 350 + 1500 * Math.min(1, t / 0.3), 0.7),

@@ -6,7 +6,7 @@ import { inRoom } from '../synth/room.ts';
 import { ballAir, burst, hit, type Mode, push } from '../synth/strike.ts';
 import { add, dense, mix, shape } from '../synth/time.ts';
 
-/** Two resin balls. They are far too stiff to ring: what sounds is the air they push. */
+/** Two balls collide. Resin balls are too stiff to ring, so most of the sound is the air that they push away. */
 export function billiard(r: Chance, { power = 0.5 } = {}) {
   const force = push(lerp(0.00046, 0.00017, power ** 0.7), r, 0.05);
   const air = mix(0.1, [ballAir(0.02, 0.0286, force), 0, 1], [ballAir(0.02, 0.0286, force), 0.00017, -0.7]);
@@ -56,7 +56,7 @@ export function cushion(r: Chance, { power = 0.5 } = {}) {
   return inRoom(mix(0.2, [rail, 0, 1], [burst(r, 500, 2400, 0.035, 0.002), 0, 0.22]), 'room', 0.06);
 }
 
-/** Leather, then the drop onto the balls below, then a short roll in the gutter. */
+/** A ball falls into a pocket: it hits the leather, drops onto the balls below and rolls a little. */
 export function pocket(r: Chance) {
   const out = mix(0.75, [
     hit(
@@ -102,7 +102,7 @@ export function pocket(r: Chance) {
   return inRoom(out, 'room', 0.08);
 }
 
-/** Leather tip on the ball: softer than two balls, and the wooden shaft answers. */
+/** The cue hits the ball: its leather tip makes a softer click than a second ball, and its wooden shaft resonates. */
 export function cue(r: Chance, { power = 0.5 } = {}) {
   const tip = push(lerp(0.0013, 0.0007, power), r, 0.1);
   const shaft = hit(
@@ -128,7 +128,7 @@ export function cue(r: Chance, { power = 0.5 } = {}) {
   );
 }
 
-/** The triangle is set down over fifteen balls and lifted off. */
+/** The triangle is set down around fifteen balls and lifted off. */
 export function rack(r: Chance) {
   const out = mix(0.9);
   for (let k = 0; k < 22; k++)
@@ -138,7 +138,7 @@ export function rack(r: Chance) {
   return inRoom(out, 'room', 0.06);
 }
 
-/** The rack breaks: the first blow runs through fifteen balls, then they part and meet again. */
+/** The break shot: the cue ball hits the rack, then the fifteen balls spread out and collide again. */
 export function breakShot(r: Chance) {
   const out = mix(1.2, [billiard(r, { power: 1 }), 0, 1]);
   for (let k = 0; k < 16; k++)

@@ -6,7 +6,8 @@ import { inRoom } from '../synth/room.ts';
 import { hit, type Mode } from '../synth/strike.ts';
 import { add, mix, shape } from '../synth/time.ts';
 
-// The table sounds more than the die: most lies from 250 to 1000 Hz, as recordings of dice on wood show.
+// Modes of the table. It is louder than the die: in recordings of dice on wood, most of the sound lies from 250 to 1000
+// Hz.
 const TABLE: Mode[] = [
   [148, 0.35, 0.07],
   [236, 0.7, 0.075],
@@ -23,7 +24,7 @@ const DIE: Mode[] = [
   [8800, 0.25, 0.005],
 ];
 
-/** A die lands on a face, or on an edge, which ticks and rings the table less. */
+/** A die lands on a face or on an edge. On an edge, the table resonates less. */
 function dieLands(r: Chance, hard: number) {
   const flat = r.range(0.35, 1);
   return mix(
@@ -33,7 +34,7 @@ function dieLands(r: Chance, hard: number) {
   );
 }
 
-/** Dice thrown on wood. All bounce to one clock whose beats close up once, then they tip over and lie still. */
+/** Dice are thrown on wood. They share one series of bounces, which get faster and softer until the dice lie still. */
 export function dice(r: Chance, { count = 2 } = {}) {
   const out = mix(2.4);
   const shrink = r.range(0.74, 0.8);
@@ -56,7 +57,7 @@ const BOARD: Mode[] = [
   [1930, 0.65, 0.026],
 ];
 
-/** A flat wooden disc: one edge lands first, the rest follows. */
+/** A checker is put on the board. It is a flat wooden disc: one edge lands first, then the rest. */
 export function checker(r: Chance, { power = 0.5 } = {}) {
   const tap = (p: number) =>
     mix(
@@ -80,7 +81,7 @@ export function checker(r: Chance, { power = 0.5 } = {}) {
   return inRoom(mix(0.14, [tap(power), 0, 1], [tap(power * 0.6), r.range(0.014, 0.024), 0.42]), 'room', 0.05);
 }
 
-/** A weighted piece with felt under it: a soft low knock, then it settles. */
+/** A chess piece is put on the board: a soft, low knock of its weight on felt, and a second one as it settles. */
 export function chess(r: Chance, { power = 0.4 } = {}) {
   const felt = shape(band(white(0.11, r), 600, 3400), [
     [0, 0],
@@ -110,7 +111,7 @@ export function chess(r: Chance, { power = 0.4 } = {}) {
   );
 }
 
-/** A piece is taken: the comer knocks it aside and takes its square. */
+/** A chess piece captures another one: it knocks that piece aside and lands on its square. */
 export const take = (r: Chance) => {
   const wood = hit(
     r,

@@ -6,7 +6,7 @@ import { inRoom } from '../synth/room.ts';
 import { burst, hit, type Mode, thump } from '../synth/strike.ts';
 import { add, dense, mix, type Points, RATE, rms, type Samples, shape, toPeak } from '../synth/time.ts';
 
-// The boards of a lane: how strongly each tone answers, and how long it rings.
+// Modes of the wooden lane.
 const BOARDS: Mode[] = [
   [74, 0.8, 0.14],
   [118, 1, 0.12],
@@ -19,7 +19,7 @@ const BOARDS: Mode[] = [
   [2100, 0.2, 0.01],
 ];
 
-/** A heavy ball on a wooden lane, as a loop without a seam: a growl of many small bumps, and the finger holes go by. */
+/** A heavy ball rolls on a wooden lane, as a loop: many small bumps, and a pulse each time the finger holes pass. */
 export function rollLoop(r: Chance, { length = 3 } = {}) {
   const bumps = grains(length, 900, r, 3);
   const grain = white(length, r);
@@ -40,7 +40,7 @@ export function rollLoop(r: Chance, { length = 3 } = {}) {
   return out;
 }
 
-/** The ball meets the boards: heavy, and the whole lane answers. */
+/** The ball is put down on the lane: a heavy thud, and the boards resonate. */
 export function ballDown(r: Chance, { power = 0.5 } = {}) {
   const lane: Mode[] = [
     [92, 0.4, 0.15],
@@ -61,7 +61,7 @@ export function ballDown(r: Chance, { power = 0.5 } = {}) {
   return inRoom(out, 'hall', 0.12);
 }
 
-/** Into the gutter: a drop, then a hollow trough hums along. */
+/** The ball drops into the gutter and rolls along it with a hollow hum. */
 export function gutter(r: Chance) {
   const trough: Mode[] = [
     [126, 0.8, 0.2],
@@ -87,7 +87,7 @@ export function gutter(r: Chance) {
   return inRoom(out, 'hall', 0.1);
 }
 
-/** The ball reaches the cushion behind the pins. */
+/** The ball hits the cushion behind the pins. */
 export const pit = (r: Chance) =>
   inRoom(
     mix(
@@ -122,7 +122,7 @@ const pin = (r: Chance, hard: number) =>
   hit(r, PIN, lerp(0.0005, 0.00016, hard), { pitch: 0.14, level: 0.7, fill: 0.7, tick: 0.16 });
 const deck = (r: Chance) => hit(r, DECK, 0.0011, { pitch: 0.1, level: 0.5, fill: 0.7, tick: 0 });
 
-/** A pin that has fallen rocks and rolls until it lies. */
+/** A fallen pin rocks and rolls until it lies still. */
 function rollsOut(out: Samples, r: Chance, from: number, strength: number) {
   let gap = r.range(0.07, 0.13);
   for (let k = 0, t = from, g = strength; k < 6; k++, t += gap, gap *= r.range(0.68, 0.8), g *= 0.72) {
@@ -132,8 +132,8 @@ function rollsOut(out: Samples, r: Chance, from: number, strength: number) {
 }
 
 /**
- * This many pins fall. The ball cracks into them, they fly into one another and against the side walls, the ball thuds into
- * the cushion behind, and a few stragglers roll about.
+ * `count` pins fall. The ball cracks into them, they hit one another and the side walls, the ball thuds into the
+ * cushion behind them, and a few last pins roll about.
  */
 export function pins(r: Chance, { count = 10 } = {}) {
   const size = Math.sqrt(count / 10);
@@ -156,7 +156,7 @@ export function pins(r: Chance, { count = 10 } = {}) {
   return inRoom(dense(out, 2.2), 'hall', 0.14);
 }
 
-/** The ball comes back: it rumbles up the track and knocks against those that wait. */
+/** The ball comes back: it rumbles up the track and knocks against the balls that lie there. */
 export function ballReturn(r: Chance) {
   const track = filter(filter(rollLoop(r, { length: 1.5 }), 'bell', 340, 1.5, 8), 'low', 1900);
   const urethane: Mode[] = [

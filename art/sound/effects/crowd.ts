@@ -1,4 +1,4 @@
-// Crowds: some voices and hands that one can tell apart, and behind them the many, of whom only the noise is left.
+// Crowds: a few separate voices and hands in front, and noise that stands for the many people behind them.
 import type { Chance } from '../../base/chance.ts';
 import { lerp } from '../../base/maths.ts';
 import { type Colour, coloured } from '../synth/colour.ts';
@@ -10,7 +10,8 @@ import { add, curve, gainBy, type Points, RATE, rms, type Samples, sec, shape, s
 import { respeed } from '../synth/voice.ts';
 import { chatter, clap, cry, fingerWhistle } from './people.ts';
 
-// Octave levels of people who shout and who talk over others (ANSI S3.5), and of a hall that applauds (a recording).
+// Average levels in dB for each octave. Those of shouting and talking people come from ANSI S3.5, those of clapping
+// hands from a recording of applause in a hall.
 const SHOUTING: Colour = [
   [125, -32],
   [250, -15],
@@ -58,9 +59,9 @@ interface Scattered {
   length: number;
   start: () => number;
   r: Chance;
-  /** Folds everything round a loop. */
+  /** Wraps what goes past the end round to the start, for a loop. */
   wrap?: boolean;
-  /** Share of people close by; the others are softer and duller. */
+  /** Share of the people who are close. The others sound softer and duller. */
   near?: number;
 }
 function scatter({ pool, count, length, start, r, wrap = false, near = 0.3 }: Scattered): Samples {
@@ -76,7 +77,7 @@ function scatter({ pool, count, length, start, r, wrap = false, near = 0.3 }: Sc
 }
 
 const BANDS = Array.from({ length: 14 }, (_, k) => 170 * 1.37 ** k);
-/** The thousands behind: noise that rises and falls with the voices, each band of pitch by itself. */
+/** Thousands of people in the background: noise that follows the level of the given voices in each frequency band. */
 function multitude(voices: Samples, r: Chance): Samples {
   const out = new Float64Array(voices.length);
   const hiss = white(voices.length / RATE, r);
@@ -96,12 +97,12 @@ function multitude(voices: Samples, r: Chance): Samples {
   return out;
 }
 
-/** Adds a layer, this many dB louder than what is there, or softer. */
+/** Adds a layer to `x`. `decibels` is its level relative to `x`. */
 function joined(x: Samples, layer: Samples, decibels: number, at = 0): Samples {
   return add(x, layer, at, (rms(x) / rms(layer)) * 10 ** (decibels / 20));
 }
 
-/** As much of an even sound as wanted: overlapping pieces from random places and at random speeds, never the same twice. */
+/** Extends a steady sound to any length: it overlaps pieces from random places, played at random speeds. */
 function moreOf(source: Samples, length: number, r: Chance, piece = 0.5): Samples {
   const out = silence(length);
   for (let at = -piece / 2; at < length; at += piece / 2) {
@@ -118,7 +119,7 @@ function moreOf(source: Samples, length: number, r: Chance, piece = 0.5): Sample
   return out;
 }
 
-/** Single pairs of hands, each at its own pace. */
+/** Separate pairs of hands, each clapping at its own pace. */
 function hands(r: Chance, length: number, people: number): Samples {
   const close = silence(length);
   const dull = silence(length);
@@ -135,7 +136,7 @@ function hands(r: Chance, length: number, people: number): Samples {
   return add(close, filter(dull, 'highshelf', 2500, 0.7, -8));
 }
 
-/** Hands only: a few pairs that one hears singly, and, the more people there are, a hall full of them. */
+/** Applause without voices: a few separate pairs of hands and, from 40 people on, a full hall behind them. */
 async function clapping(r: Chance, length: number, people: number): Promise<Samples> {
   const few = coloured(hands(r, length, Math.min(people, 70)), HANDS);
   if (people < 40) return few;
@@ -159,18 +160,18 @@ export async function applause(r: Chance, { length = 4, people = 300, room = 'ha
 
 interface Cheering {
   length: number;
-  /** Voices that one can tell apart, and how loud the many behind them are, in dB against these. */
+  /** Number of separate voices, and the level in dB of the crowd behind them, relative to these voices. */
   voices: number;
   behind: number;
   people: number;
-  /** Hands in dB against the voices. */
+  /** Level in dB of the clapping, relative to the voices. */
   clap: number;
   whistles: number;
   room: Room;
-  /** Share of the voices that are close by. */
+  /** Share of the voices that are close. */
   near: number;
 }
-/** They jump up one after the other within a third of a second, then shout whatever comes to them. */
+/** A crowd cheers: about a fifth of the people shout at once, the others at random times. */
 async function cheering(r: Chance, { length, voices, behind, people, clap, whistles, room, near }: Cheering) {
   const pool = Array.from({ length: 60 }, () => cry(r, r.pick(['yeah', 'yeah', 'woo', 'roar', 'roar', 'roar', 'hey'])));
   const start = () => (r() < 0.22 ? Math.abs(r.gauss()) * 0.12 : r.range(0, length - 0.7));
@@ -204,7 +205,7 @@ async function cheering(r: Chance, { length, voices, behind, people, clap, whist
   ]);
 }
 
-/** A whole stadium: joy 0.5 for a fine move, 1 for a goal. */
+/** A stadium cheers. `joy` is 0.5 for a good move and 1 for a goal. */
 export const goal = (r: Chance, { length = 5, joy = 1 } = {}) =>
   cheering(r, {
     length,
@@ -217,14 +218,14 @@ export const goal = (r: Chance, { length = 5, joy = 1 } = {}) =>
     near: 0.18,
   });
 
-/** A sports hall applauds; joy 0 politely, 1 on their feet. */
+/** A sports hall cheers. `joy` is 0 for polite applause and 1 for a standing ovation. */
 export const cheer = (r: Chance, { length = 3, joy = 0.5 } = {}) =>
   joy === 0
     ? applause(r, { length, people: 36 })
     : cheering(r, {
         length,
         voices: Math.round(lerp(24, 340, joy)),
-        // In a half-empty hall single voices would stand out: there it is the hands that one hears.
+        // In a half-empty hall, separate voices would stand out. So the background and the clapping are louder there.
         behind: lerp(-2, 1, joy),
         people: Math.round(lerp(60, 260, joy)),
         clap: lerp(10, -4, joy),
@@ -234,14 +235,14 @@ export const cheer = (r: Chance, { length = 3, joy = 0.5 } = {}) =>
       });
 
 type Cry = Parameters<typeof cry>[1];
-/** All at once, `late` seconds apart. */
+/** Many people call at almost the same time. `late` is the spread of their starts in seconds. */
 function calling(r: Chance, cries: Cry[], length: number, late: number, people: number, room: Room): Samples {
   const pool = Array.from({ length: 60 }, () => cry(r, r.pick(cries)));
   const voices = scatter({ pool, count: people, length: length + 0.2, start: () => Math.abs(r.gauss()) * late, r });
   return joined(voices, multitude(voices, r), room === 'stadium' ? 0 : -4);
 }
 
-/** Just wide: all groan at once, falling. */
+/** A near miss: the crowd groans with falling pitch. */
 export function ooh(r: Chance, { people = 300, room = 'stadium' as Room } = {}) {
   const all = coloured(calling(r, ['ooh', 'ooh', 'aah'], 2.6, 0.11, people, room), GROANING);
   return fade(inRoom(all, room, 0.35), 3, [
@@ -251,7 +252,7 @@ export function ooh(r: Chance, { people = 300, room = 'stadium' as Room } = {}) 
   ]);
 }
 
-/** A fine pass, or a ball that the other side doesn't get. */
+/** The crowd shouts "olé" for a good pass. */
 export function ole(r: Chance, { people = 320 } = {}) {
   const all = coloured(calling(r, ['ole'], 1.2, 0.05, people, 'stadium'), SHOUTING);
   return fade(inRoom(all, 'stadium', 0.35), 1.8, [
@@ -261,7 +262,7 @@ export function ole(r: Chance, { people = 320 } = {}) {
   ]);
 }
 
-/** Against the other side: booing, and whistles through the fingers. */
+/** The crowd boos the other team and whistles through its fingers. */
 export function boo(r: Chance, { length = 3, people = 260 } = {}) {
   const voices = coloured(calling(r, ['boo'], length, 0.35, people, 'stadium'), GROANING);
   const shrill = scatter({
@@ -280,7 +281,7 @@ export function boo(r: Chance, { length = 3, people = 260 } = {}) {
   ]);
 }
 
-/** People waiting, as a loop: a stadium, or with fewer people and a hall round them a bowling alley. */
+/** A waiting crowd, as a loop: a stadium, or a bowling alley if `room` is 'hall' and there are fewer people. */
 export function murmur(r: Chance, { length = 25, people = 700, room = 'stadium' as Room } = {}) {
   const anywhere = () => r() * length;
   const pool = Array.from({ length: 90 }, () => chatter(r));
@@ -292,7 +293,7 @@ export function murmur(r: Chance, { length = 25, people = 700, room = 'stadium' 
     scatter({ pool: calls, count: big ? 26 : 5, length, start: anywhere, r, wrap: true, near: 0 }),
     big ? -13 : -19,
   );
-  // Attention rises here and there, and falls again.
+  // The noise swells at a few random times, as if something happened on the field.
   const swells = Array.from({ length: big ? 5 : 2 }, anywhere);
   const many = multitude(talk, r).map((v, i) => {
     const t = i / RATE;
@@ -303,7 +304,7 @@ export function murmur(r: Chance, { length = 25, people = 700, room = 'stadium' 
   return inRoomLoop(all, room, 0.4);
 }
 
-/** Three slow claps and a shout, then two quick ones: drums up the players. Loops. */
+/** The crowd encourages its team: three slow claps, three quick ones and a shout. It can loop. */
 export function clapChant(r: Chance, { length = 4, people = 300 } = {}) {
   const beats = [0, 0.5, 1, 2, 2.25, 2.5];
   const out = silence(length);

@@ -8,10 +8,10 @@ import { drive, mix, type Points, shape } from '../synth/time.ts';
 
 interface Kick {
   power?: number;
-  /** The place it sounds in: a game that shows no stadium asks for 'open'. */
+  /** Where the ball is kicked. Games that show no stadium use 'open'. */
   room?: Room;
 }
-/** A boot meets the ball for a hundredth of a second: a deep thump, the air inside, and the slap of the skin. */
+/** A boot kicks the ball: a deep thump, the resonance of the air inside, and a slap on the skin of the ball. */
 export function kick(r: Chance, { power = 0.5, room = 'open' }: Kick = {}) {
   const [air, second] = airInside(0.11); // 1033 and 1659 Hz
   const skin = hit(
@@ -41,7 +41,7 @@ export function kick(r: Chance, { power = 0.5, room = 'open' }: Kick = {}) {
   return inRoom(drive(hull, lerp(0.7, 1.4, power)), room, 0.05);
 }
 
-/** The ball comes down on grass: soft and dull, a little rustle. */
+/** The ball bounces on grass: a soft, dull sound with a little rustle. */
 export function bounce(r: Chance) {
   const [air] = airInside(0.11);
   const skin = hit(
@@ -63,7 +63,7 @@ export function bounce(r: Chance) {
   );
 }
 
-/** Forehead on ball: no boot, all air. */
+/** A header: softer than a boot, with more resonance of the air inside the ball. */
 export function header(r: Chance) {
   const [air, second, third] = airInside(0.11);
   const ball = hit(
@@ -82,7 +82,7 @@ export function header(r: Chance) {
   return inRoom(mix(0.25, [ball, 0, 1], [burst(r, 450, 2400, 0.05, 0.001), 0, 0.55]), 'open', 0.04);
 }
 
-/** From behind: a boot slides through the grass, then legs and bodies. */
+/** A sliding tackle: a boot slides through the grass, then legs and bodies collide. */
 export function tackle(r: Chance) {
   const slide = shape(filter(band(grains(0.45, 7000, r, 1.5), 500, 5200), 'low', 4200), [
     [0, 0],
@@ -98,7 +98,7 @@ export function tackle(r: Chance) {
   );
 }
 
-/** The keeper holds it: padded gloves clap on the skin, the ball sighs against the chest. */
+/** The goalkeeper catches the ball: padded gloves clap on it, then it is pressed against the chest. */
 export function save(r: Chance, { power = 0.6 } = {}) {
   const palm = (g: number) => burst(r, 350, lerp(2200, 4200, power) * g, 0.035, 0.0007);
   const out = mix(
@@ -112,7 +112,8 @@ export function save(r: Chance, { power = 0.6 } = {}) {
 }
 
 export function post(r: Chance, { power = 0.7 } = {}) {
-  // A hollow aluminium tube: bending modes below, wall modes above, each wall mode a close pair.
+  // The goalpost is a hollow aluminium tube. Low modes come from bending, high ones from its wall. Each wall mode is a
+  // pair of close frequencies.
   const tube: Mode[] = [
     [311, 0.5, 0.6],
     [468, 0.8, 0.8],
@@ -142,7 +143,7 @@ export function net(r: Chance, { power = 0.6 } = {}) {
     'low',
     6000,
   );
-  // In, stretch, spring back.
+  // The ball hits the net, stretches it, and the net springs back.
   const env: Points = [
     [0, 0],
     [0.012, 1],

@@ -1,4 +1,4 @@
-// Buttons, coins, stars, countdown. All tuned to C D E G A, so they fit every tune of the collection.
+// Buttons, coins, stars and countdown. All use the notes C D E G A, so they fit all music of the collection.
 import type { Chance } from '../../base/chance.ts';
 import { lerp, TAU } from '../../base/maths.ts';
 import { band, sweep } from '../synth/filter.ts';
@@ -8,7 +8,7 @@ import { burst, hit, type Mode, push, ring } from '../synth/strike.ts';
 import { add, dense, mix, RATE, sec, shape, silence, toPeak } from '../synth/time.ts';
 import { hz } from '../synth/tone.ts';
 
-// Tones of struck bars: [times the lowest, level, times its length].
+// Modes of struck bars: [frequency relative to the lowest mode, level, decay time relative to the lowest mode].
 const MALLETS: Record<'wood' | 'glass' | 'thumb', Mode[]> = {
   wood: [
     [1, 1, 1],
@@ -29,7 +29,7 @@ const MALLETS: Record<'wood' | 'glass' | 'thumb', Mode[]> = {
   ],
 };
 
-/** One tuned bar: note as MIDI number, t60 of its lowest tone. */
+/** One tuned bar is struck. `note` is a MIDI number, `t60` the decay time of the lowest mode. */
 export function bar(r: Chance, note: number, { kind = 'wood' as keyof typeof MALLETS, t60 = 0.3, soft = 0.5 } = {}) {
   const f = hz(note);
   const x = ring(
@@ -40,7 +40,7 @@ export function bar(r: Chance, note: number, { kind = 'wood' as keyof typeof MAL
   return toPeak(mix(t60 * 1.1, [toPeak(x), 0, 1], [burst(r, 1800, 6000, 0.008), 0, lerp(0.25, 0.06, soft)]));
 }
 
-/** A thick plastic cap goes down: dry, so that it doesn't tire, with just a hint of its note. */
+/** A button click: a thick plastic cap, short and dry so that it doesn't become tiring, with a faint note. */
 export function click(r: Chance) {
   const cap = hit(
     r,
@@ -63,7 +63,7 @@ export const toggle = (r: Chance, { on = true } = {}) =>
 export const refuse = (r: Chance) =>
   mix(0.3, [bar(r, 69, { t60: 0.12, soft: 0.9 }), 0, 1], [bar(r, 67, { t60: 0.18, soft: 0.9 }), 0.1, 0.9]);
 
-/** Real coins: thin discs whose tones lie close together; each falls on the last. */
+/** Coins fall on one another. A coin is a thin disc whose modes lie close together. */
 export function coin(r: Chance, { count = 3 } = {}) {
   const disc = [1, 1.016, 1.73, 2.33, 2.36, 3.91, 4.11];
   const out = silence(0.75);
@@ -84,7 +84,7 @@ export function coin(r: Chance, { count = 3 } = {}) {
   return inRoom(mix(0.8, [out, 0, 0.8], [bar(r, 91, { kind: 'glass', t60: 0.5 }), 0.05 * count, 0.3]), 'room', 0.05);
 }
 
-/** The drawer of a till springs open: a bell, and the coins in it. */
+/** A cash register: its drawer springs open, a bell rings and the coins in it jingle. */
 export const buy = (r: Chance) =>
   inRoom(
     mix(
@@ -99,7 +99,7 @@ export const buy = (r: Chance) =>
     0.06,
   );
 
-/** One bell, as at a desk: next, ready, your turn. */
+/** One stroke of a desk bell, for "next", "ready" or "your turn". */
 export const ding = (r: Chance) =>
   inRoom(
     mix(1, [bar(r, 84, { kind: 'glass', t60: 0.9 }), 0, 1], [bar(r, 91, { kind: 'glass', t60: 0.6 }), 0, 0.35]),
@@ -107,7 +107,7 @@ export const ding = (r: Chance) =>
     0.1,
   );
 
-/** A window slides in or out: air, then it sits. */
+/** A panel slides in or out with a rush of air, and a soft note marks the closed or open position. */
 export function slide(r: Chance, { opens = true } = {}) {
   const way = (t: number) => (opens ? t / 0.2 : 1 - t / 0.2);
   const air = shape(
@@ -121,10 +121,10 @@ export function slide(r: Chance, { opens = true } = {}) {
   return mix(0.3, [toPeak(air), 0, 0.55], [bar(r, opens ? 76 : 69, { t60: 0.07, soft: 0.8 }), opens ? 0.15 : 0, 0.7]);
 }
 
-/** A number counts up: one for each step. */
+/** One tick of a number that counts up. */
 export const count = (r: Chance) => mix(0.06, [bar(r, 88, { t60: 0.045, soft: 0.6 }), 0, 1]);
 
-/** Small bells high up, thinning out. */
+/** Small high bells that become softer. */
 function sparkle(r: Chance, length: number) {
   const out = silence(length + 0.3);
   for (let t = 0; t < length; t += r.range(0.025, 0.06))
@@ -132,7 +132,7 @@ function sparkle(r: Chance, length: number) {
   return out;
 }
 
-/** A latch springs, then light comes out. */
+/** An unlocked item: a latch opens, then bright notes sparkle. */
 export function unlock(r: Chance) {
   const latch = () =>
     hit(
@@ -152,7 +152,7 @@ export function unlock(r: Chance) {
   return inRoom(out, 'studio', 0.16);
 }
 
-/** Stars 1, 2 and 3, each higher and richer. */
+/** The first, second or third star that a player gets. Each sounds higher and richer than the one before. */
 export function star(r: Chance, { place = 1 } = {}) {
   const root = [79, 81, 84][place - 1];
   const out = mix(
@@ -173,7 +173,7 @@ export function star(r: Chance, { place = 1 } = {}) {
   return inRoom(out, 'studio', 0.15);
 }
 
-/** Countdown: three the same, then go. Round tones that carry on a phone. */
+/** A countdown beep, or the longer signal for "go". Its tones are easy to hear on a phone. */
 export function beep(_: Chance, { go = false } = {}) {
   const length = go ? 0.55 : 0.15;
   const n = sec(length);
@@ -220,7 +220,7 @@ export function beep(_: Chance, { go = false } = {}) {
   );
 }
 
-/** One of three lives is gone: soft steps down, high enough for a phone, so that good speakers don't get them louder. */
+/** The player loses a life: soft falling notes, high enough to sound equally loud on a phone and on good speakers. */
 export const lifeLost = (r: Chance) =>
   inRoom(
     mix(
@@ -234,7 +234,7 @@ export const lifeLost = (r: Chance) =>
     0.12,
   );
 
-/** A point in a match: two notes, up for mine, down for yours. */
+/** A point in a match: two notes, rising for the player's point and falling for the opponent's. */
 export const point = (r: Chance, { mine = true } = {}) => {
   const [first, second] = mine ? [76, 84] : [76, 69];
   const kind = mine ? 'thumb' : 'wood';

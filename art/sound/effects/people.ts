@@ -1,4 +1,4 @@
-// Single voices and hands, from which crowds are made.
+// Single voices and hands. `crowd.ts` combines them into crowds.
 import type { Chance } from '../../base/chance.ts';
 import { TAU } from '../../base/maths.ts';
 import { band, sweep } from '../synth/filter.ts';
@@ -14,7 +14,7 @@ const person = (r: Chance) => {
   };
 };
 
-/** Small talk: syllables with vowels at random, pitch that falls over a phrase. */
+/** One person talks: syllables with random vowels, and a pitch that falls during each phrase. */
 export function chatter(r: Chance): Samples {
   const { size, base } = person(r);
   const length = r.range(1.2, 2.6);
@@ -51,12 +51,15 @@ export function chatter(r: Chance): Samples {
   return out;
 }
 
-/** What one person shouts: vowels, and pitch as a factor of the own middle one, over a time of 1. */
+/**
+ * What one person shouts. Times in `vowels` and `bend` run from 0 to 1. `bend` is a factor for the person's middle
+ * pitch.
+ */
 interface Cry {
   vowels: [way: number, vowel: Vowel][];
   bend: Points;
   length: [from: number, to: number];
-  /** Middle pitch of a man in Hz. */
+  /** Range of a man's middle pitch in Hz. */
   high: [from: number, to: number];
   effort?: number;
 }
@@ -121,7 +124,7 @@ const CRIES = {
     length: [0.22, 0.45],
     high: [180, 330],
   },
-  /** Just wide: "ooh", falling. */
+  /** A near miss: "ooh" with falling pitch. */
   ooh: {
     vowels: [
       [0, 'o'],
@@ -154,7 +157,7 @@ const CRIES = {
     high: [160, 360],
     effort: 0.7,
   },
-  /** Against the other side: dull and long, on one note that hardly moves. */
+  /** Booing at the other team: dull and long, on almost one note. */
   boo: {
     vowels: [
       [0, 'u'],
@@ -171,7 +174,7 @@ const CRIES = {
     high: [120, 230],
     effort: 0.75,
   },
-  /** Two syllables for a fine pass, the second one up. */
+  /** "Olé" for a good pass: the second syllable is higher. */
   ole: {
     vowels: [
       [0, 'o'],
@@ -190,7 +193,10 @@ const CRIES = {
   },
 } satisfies Record<string, Cry>;
 
-/** Everybody shouts in an own voice, at an own pitch that never stands still: or a crowd becomes a choir. */
+/**
+ * One person shouts. Each call has a random voice and a pitch that always moves. Otherwise a crowd would sound like a
+ * choir.
+ */
 export function cry(r: Chance, kind: keyof typeof CRIES): Samples {
   const { vowels, bend, length, high, effort = 0.9 }: Cry = CRIES[kind];
   const { size, base } = person(r);
@@ -216,7 +222,7 @@ export function cry(r: Chance, kind: keyof typeof CRIES): Samples {
   });
 }
 
-/** One pair of hands. */
+/** One clap of one pair of hands. */
 export function clap(r: Chance, hand = r.range(650, 1900)): Samples {
   const skin = decay(band(white(0.07, r), 350, 5500), r.range(0.018, 0.04), 0.0006);
   const body = sweep(skin, 'band', () => hand, r.range(1.4, 3));
@@ -225,7 +231,7 @@ export function clap(r: Chance, hand = r.range(650, 1900)): Samples {
   return skin.map((v, i) => body[i] * 1.6 + edge[i] * 0.6 + v * 0.16);
 }
 
-/** Two fingers in the mouth. */
+/** A whistle with two fingers in the mouth. */
 export function fingerWhistle(r: Chance): Samples {
   const n = sec(r.range(0.35, 0.8));
   const length = n / RATE;

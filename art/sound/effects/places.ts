@@ -6,7 +6,7 @@ import { wanderLoop, white } from '../synth/noise.ts';
 import { inRoomLoop } from '../synth/room.ts';
 import { add, curve, RATE, rms, sec, silence } from '../synth/time.ts';
 
-/** A bird's phrase: a few slides, each a little different. */
+/** A bird's call: a few notes with a sliding pitch, each a little different. */
 function chirp(r: Chance) {
   const out = silence(1);
   const low = r.range(2300, 3600);
@@ -32,7 +32,7 @@ function chirp(r: Chance) {
   return out;
 }
 
-/** Wind in leaves and a few birds, as a loop: archery, shooting, golf. */
+/** Wind in leaves and a few birds, as a loop for archery, shooting and golf. */
 export function meadow(r: Chance, { length = 12, birds = 9 } = {}) {
   const songs = Array.from({ length: birds }, (_, k) => ({
     bird: chirp(r),
@@ -51,7 +51,7 @@ export function meadow(r: Chance, { length = 12, birds = 9 } = {}) {
     const quiet = rms(air);
     for (const { bird, at, far, side } of songs) add(song, bird, at, far * (ear ? side : 1 - side), true);
     const wide = inRoomLoop(song, 'open', 0.3, ear);
-    // Far over the leaves: at their level, nobody would hear a bird.
+    // The birds are much louder than the leaves. At the same level they couldn't be heard.
     return air.map((v, i) => v + wide[i] * quiet * 5);
   });
 }

@@ -7,7 +7,7 @@ import { blast, burst, hit, type Mode, thump } from '../synth/strike.ts';
 import { add, curve, decay, drive, mix, RATE, shape, toPeak } from '../synth/time.ts';
 import { voice } from '../synth/voice.ts';
 
-/** Muzzle blast: a clap of air, the roar of the gas behind it, and the wood's edge answers. */
+/** A shotgun fires: a clap of air, the roar of the gas, and echoes from the edge of a wood. */
 export function shotgun(r: Chance) {
   const roar = filter(
     sweep(white(0.9, r), 'low', (t) => 7500 * Math.exp(-t * 17) + 520, 0.6),
@@ -39,7 +39,7 @@ export function shotgun(r: Chance) {
   return inRoom(out, 'open', 0.3);
 }
 
-/** The trap throws: a spring lets go, the arm knocks on its stop, the disc hums away. */
+/** The machine throws a clay disc: a spring is released, its arm hits the stop, and the disc whirrs away. */
 export function launcher(r: Chance) {
   const arm: Mode[] = [
     [265, 0.7, 0.12],
@@ -77,7 +77,7 @@ export function launcher(r: Chance) {
   return inRoom(out, 'open', 0.06);
 }
 
-/** Open, two shells in, shut. */
+/** The gun is opened, loaded with two shells and closed. */
 export function reload(r: Chance) {
   const steel = (pitch: number) =>
     hit(
@@ -108,7 +108,7 @@ export function reload(r: Chance) {
   );
 }
 
-/** The shooter calls for the disc: short, high and from the chest, as one calls across a field. */
+/** The shooter calls "pull" to ask for the disc: a short, high call, as across a field. */
 export function pull(r: Chance) {
   const call = voice({
     length: 0.42,
@@ -135,7 +135,7 @@ export function pull(r: Chance) {
     breath: 0.3,
     r,
   });
-  // The tongue shuts the treble away for the "l".
+  // The tongue damps the treble for the "l" of "pull".
   const word = sweep(
     filter(call, 'bell', 2400, 0.7, 9),
     'low',
@@ -146,7 +146,7 @@ export function pull(r: Chance) {
   return inRoom(mix(0.5, [lips, 0, 0.8], [drive(toPeak(word), 1.5), 0.03, 1]), 'open', 0.12);
 }
 
-/** A clay disc bursts: many small hard pieces, dust, a few bits landing. */
+/** A clay disc bursts: many small hard pieces, dust, and a few pieces that land. */
 export function clay(r: Chance) {
   const out = mix(
     0.75,
@@ -173,7 +173,7 @@ export function clay(r: Chance) {
   return inRoom(out, 'open', 0.05);
 }
 
-/** A rocket bursts high up: a soft boom, then its stars crackle and sink. */
+/** A firework rocket bursts high up: a soft boom, then crackling stars that sink. */
 export function firework(r: Chance) {
   const boom = shape(
     sweep(white(0.7, r), 'low', (t) => 2600 * Math.exp(-t * 12) + 420, 0.6),

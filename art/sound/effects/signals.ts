@@ -1,4 +1,4 @@
-// Referee and hall: whistle, buzzer.
+// Signals of the referee and the scoreboard: whistle and buzzer.
 import type { Chance } from '../../base/chance.ts';
 import { clamp, TAU } from '../../base/maths.ts';
 import { band, filter } from '../synth/filter.ts';
@@ -8,8 +8,8 @@ import { drive, mix, RATE, sec, shape } from '../synth/time.ts';
 import { saw } from '../synth/tone.ts';
 
 /**
- * A pea whistle. The pea runs round the chamber about 44 times a second and half closes the window each time: the tone
- * dips and its pitch jumps.
+ * A whistle with a pea inside. The pea circles about 44 times a second and half closes the opening each time, so the
+ * tone gets softer and its pitch jumps.
  */
 export function whistle(r: Chance, { length = 0.45, pitch = 2860 } = {}) {
   const n = sec(length + 0.05);
@@ -45,7 +45,7 @@ export function whistle(r: Chance, { length = 0.45, pitch = 2860 } = {}) {
   return inRoom(drive(out, 0.8), 'stadium', 0.06);
 }
 
-/** Three, the last one long: the match is over. */
+/** The end of the match: two short whistles and a long one. */
 export const whistleEnd = (r: Chance) =>
   mix(
     3.2,
@@ -54,7 +54,7 @@ export const whistleEnd = (r: Chance) =>
     [whistle(r, { length: 1.3 }), 1.1, 1],
   );
 
-/** Scoreboard horn: reeds that don't quite agree, in a big hall. */
+/** The horn of a scoreboard in a big hall: several slightly detuned reeds. */
 export function buzzer(r: Chance, { length = 1.05 } = {}) {
   const n = sec(length);
   const x = new Float64Array(n);

@@ -6,7 +6,7 @@ import { inRoom } from '../synth/room.ts';
 import { burst, hit, thump } from '../synth/strike.ts';
 import { add, dense, mix, shape, toPeak } from '../synth/time.ts';
 
-/** The ball's own shell shivers at 8.5 to 12 kHz for two thousandths of a second: the snap one knows the game by. */
+/** The typical snap of a table tennis ball: its shell vibrates at 8.5 to 12 kHz for two milliseconds. */
 const snap = (r: Chance) =>
   mix(
     0.012,
@@ -27,7 +27,7 @@ const snap = (r: Chance) =>
     ],
   );
 
-/** Ball on the table: bright, dry, over in a hundredth of a second. */
+/** The ball bounces on the table: a bright, dry sound of about ten milliseconds. */
 export function pingTable(r: Chance, { power = 0.5 } = {}) {
   const wood = hit(
     r,
@@ -46,7 +46,7 @@ export function pingTable(r: Chance, { power = 0.5 } = {}) {
   return inRoom(dense(mix(0.08, [wood, 0, 1], [snap(r), 0, lerp(0.2, 0.42, power)]), 0.7 + power), 'hall', 0.035);
 }
 
-/** Ball on rubber and blade: lower and softer, a short hollow clack under the same snap. */
+/** The bat hits the ball: a lower, softer and hollower sound than on the table, with the same snap. */
 export function pingBat(r: Chance, { power = 0.5 } = {}) {
   const blade = hit(
     r,
@@ -78,7 +78,7 @@ export function pingBat(r: Chance, { power = 0.5 } = {}) {
   );
 }
 
-/** The cord takes the speed out of the ball; it drops and dribbles away on the table. */
+/** The ball hits the net, drops, and bounces on the table until it lies still. */
 export function pingNet(r: Chance) {
   const mesh = shape(filter(band(white(0.3, r), 700, 3200), 'low', 4500), [
     [0, 0],

@@ -1,4 +1,4 @@
-// What a car does besides its engine.
+// All vehicle sounds, made from the engines in `engine.ts`, tyres, wind and metal.
 import type { Chance } from '../../base/chance.ts';
 import { lerp, TAU } from '../../base/maths.ts';
 import { around, band, filter, sweep } from '../synth/filter.ts';
@@ -22,7 +22,10 @@ import {
 import { saw } from '../synth/tone.ts';
 import { type Engine, engineRun } from './engine.ts';
 
-/** Rubber that sticks and slips about a thousand times a second, four tyres slightly apart. */
+/**
+ * Squealing tyres, as a loop. Rubber sticks and slips about a thousand times a second, at four slightly different
+ * pitches.
+ */
 function tyreLoop(r: Chance, { length = 2.4, pitch = 900 } = {}) {
   const n = sec(length);
   const out = new Float64Array(n);
@@ -41,7 +44,7 @@ function tyreLoop(r: Chance, { length = 2.4, pitch = 900 } = {}) {
       (_, i) => pitch * k * (1 + 0.05 * bend(i / RATE) + 0.018 * quick(i / RATE)),
     );
     const turns = step.reduce((s, v) => s + v, 0) / RATE;
-    const fit = Math.round(turns) / turns; // whole turns per loop
+    const fit = Math.round(turns) / turns; // a whole number of cycles, so that the loop has no seam
     let p = 0;
     for (let i = 0; i < n; i++) {
       p += (step[i] * fit) / RATE;
@@ -65,7 +68,7 @@ function tyreLoop(r: Chance, { length = 2.4, pitch = 900 } = {}) {
   );
 }
 
-/** A skid that begins, sings and ends. */
+/** A skid that begins, squeals and ends. */
 export function skid(r: Chance, { length = 1.5 } = {}) {
   const rubber = tyreLoop(r, { length, pitch: r.range(760, 1050) });
   const scrub = band(white(length, r), 350, 2600);
@@ -79,7 +82,7 @@ export function skid(r: Chance, { length = 1.5 } = {}) {
   return inRoom(shape(mix(length, [toPeak(rubber), 0, 1], [toPeak(scrub), 0, 0.35]), env), 'open', 0.06);
 }
 
-/** Lever, dog clutch, and (turbo) the valve that lets off the air. */
+/** A gear change: the lever, the gear, and with `turbo` the valve that releases air. */
 function gearChange(r: Chance, { turbo = true } = {}) {
   const clunk = () =>
     hit(
@@ -111,7 +114,7 @@ function gearChange(r: Chance, { turbo = true } = {}) {
   return inRoom(out, 'room', 0.05);
 }
 
-/** The bottle opens: a hard valve, then gas under pressure that roars and thins out. */
+/** A nitro boost: a hard valve opens, then gas roars out and gets weaker. */
 export function nitro(r: Chance, { length = 1.8 } = {}) {
   const gas = sweep(white(length, r), 'band', (t) => lerp(420, 2100, Math.min(1, t / 0.35)) * Math.exp(-t * 0.3), 1.3);
   const roar = sweep(white(length, r), 'low', (t) => 700 + 500 * Math.sin(Math.PI * Math.min(1, t / length)), 0.8);
@@ -144,7 +147,7 @@ const PANEL: Mode[] = [
   [1420, 0.6, 0.055],
   [2300, 0.4, 0.035],
 ];
-/** Sheet metal and plastic meet; power 1 breaks things. */
+/** A collision of sheet metal and plastic. With `power` 1, parts break. */
 export function crash(r: Chance, { power = 0.4 } = {}) {
   const panel = () => hit(r, PANEL, lerp(0.0016, 0.0006, power), { fill: 0.9, pitch: 0.12, level: 0.5, tick: 0.05 });
   const out = mix(
@@ -166,7 +169,7 @@ export function crash(r: Chance, { power = 0.4 } = {}) {
   return inRoom(dense(out, 0.8 + power), 'open', 0.08);
 }
 
-/** Two discs that don't quite fit together, on a vehicle that falls behind: the notes sink a little. */
+/** The horn of a vehicle that falls behind: two slightly detuned tones whose pitch falls a little. */
 export function horn(r: Chance, { length = 0.5, pitch = 405 } = {}) {
   const out = new Float64Array(sec(length));
   const passing = curve([
@@ -211,7 +214,7 @@ interface Motor {
   kind?: Engine;
   length?: number;
 }
-/** Standing still, the foot plays: up and back. */
+/** The driver revs the engine while the vehicle stands still. */
 export function rev(r: Chance, { kind = 'car', length = 2 }: Motor = {}) {
   const high = r.range(0.5, 0.75);
   const made = engineRun(r, kind, {
@@ -234,7 +237,7 @@ export function rev(r: Chance, { kind = 'car', length = 2 }: Motor = {}) {
   return softEnds(made, 0.02, 0.35);
 }
 
-/** Off from the line, through the gears. */
+/** The vehicle starts to move and changes gear once. */
 export function pullAway(r: Chance, { kind = 'car', length = 4.5 }: Motor = {}) {
   const shift = length * r.range(0.4, 0.46);
   const made = engineRun(r, kind, {
@@ -260,7 +263,7 @@ export function pullAway(r: Chance, { kind = 'car', length = 4.5 }: Motor = {}) 
   return softEnds(made, 0.03, 0.9);
 }
 
-/** In full swing: a stretch whose ends are soft enough to lay one over the next. */
+/** The vehicle races at full speed and changes gear a few times. Long fades at both ends allow clips to overlap. */
 export function racing(r: Chance, { kind = 'car', length = 6.5 }: Motor = {}) {
   const revs: Points = [[0, r.range(0.6, 0.7)]];
   const load: Points = [[0, 1]];
@@ -273,7 +276,7 @@ export function racing(r: Chance, { kind = 'car', length = 6.5 }: Motor = {}) {
   return softEnds(engineRun(r, kind, { length, revs, load }), 0.7, 1.1);
 }
 
-/** One gear, held: up and up, ever more slowly. Whoever plays the game changes gear, not the sound. */
+/** The engine stays in one gear and revs up, ever more slowly. The game plays a separate sound for each gear change. */
 export function inGear(r: Chance, { kind = 'car', length = 6.5 }: Motor = {}) {
   const made = engineRun(r, kind, {
     length,
@@ -291,7 +294,7 @@ export function inGear(r: Chance, { kind = 'car', length = 6.5 }: Motor = {}) {
   return softEnds(made, 0.15, 1.1);
 }
 
-/** Along the road at an even speed, for games that turn its pitch with their own. */
+/** The vehicle drives at a steady speed. Games change the playback speed with the speed of the vehicle. */
 export function cruising(r: Chance, { kind = 'car', length = 10 }: Motor = {}) {
   const steps = Array.from({ length: Math.ceil(length / 1.3) }, (_, k) => k * 1.3);
   const made = engineRun(r, kind, {
@@ -302,7 +305,7 @@ export function cruising(r: Chance, { kind = 'car', length = 10 }: Motor = {}) {
   return softEnds(made, 0.7, 1.4);
 }
 
-/** A vehicle goes by: its note sinks, and the air it pushes rushes after. */
+/** A vehicle passes: its pitch falls, and the air rushes behind it. */
 export function passBy(r: Chance, { kind = 'car', length = 1.1 }: Motor = {}) {
   const middle = length * 0.42;
   const sinks = (t: number) => -Math.tanh((t - middle) / 0.09);
@@ -320,7 +323,7 @@ export function passBy(r: Chance, { kind = 'car', length = 1.1 }: Motor = {}) {
   return out.map((v, i) => v / (1 + ((i / RATE - middle) / 0.11) ** 2) ** 0.8);
 }
 
-/** In the wake of another vehicle: the air roars, then lets go. */
+/** The slipstream of another vehicle: the air roars, then gets quiet. */
 export function slipstream(r: Chance, { length = 1.4 } = {}) {
   const flutter = wander(13, r);
   const rush = sweep(white(length, r), 'band', (t) => 500 + 900 * Math.sin((Math.PI * t) / length), 0.9);
@@ -335,13 +338,13 @@ export function slipstream(r: Chance, { length = 1.4 } = {}) {
   );
 }
 
-/** The starter whirrs against the pistons, then the engine catches. */
+/** The starter motor turns the engine until it runs. */
 export function startUp(r: Chance, { kind = 'car', length = 2 }: Motor = {}) {
   const cranking = 0.6;
   const starter = new Float64Array(sec(cranking));
   let turn = 0;
   for (let i = 0; i < starter.length; i++) {
-    const press = Math.sin(TAU * 8.5 * (i / RATE)); // a piston goes up, the starter slows down
+    const press = Math.sin(TAU * 8.5 * (i / RATE)); // a piston that compresses air slows the starter down
     const step = (390 * (1 - 0.13 * press)) / RATE;
     turn = (turn + step) % 1;
     starter[i] = (saw(turn, step) + 0.5 * r.sign()) * (0.6 + 0.4 * press);
@@ -366,7 +369,7 @@ export function startUp(r: Chance, { kind = 'car', length = 2 }: Motor = {}) {
   return softEnds(mix(length, [whirr, 0, 0.35], [toPeak(motor), cranking - 0.05, 1]), 0.01, 0.4);
 }
 
-/** The next gear goes in, and it pulls again. */
+/** The driver shifts up, then the vehicle accelerates again. */
 export function nextGear(r: Chance, { kind = 'car', length = 2.5 }: Motor = {}) {
   const motor = engineRun(r, kind, {
     length,
@@ -403,7 +406,7 @@ export function wheelSpin(r: Chance, { kind = 'car', length = 1.8 }: Motor = {})
   return softEnds(mix(length, [toPeak(motor), 0, 0.8], [toPeak(skid(r, { length })), 0, 0.6]), 0.02, 0.4);
 }
 
-/** Over the ramp: the wheels lose the ground, the engine runs free, and it lands hard. */
+/** The vehicle jumps over a ramp: the engine speeds up in the air, then the vehicle lands hard. */
 export function jump(r: Chance, { kind = 'truck', length = 2.7 }: Motor = {}) {
   const lands = r.range(1.15, 1.35);
   const motor = engineRun(r, kind, {
@@ -427,7 +430,7 @@ export function jump(r: Chance, { kind = 'truck', length = 2.7 }: Motor = {}) {
   return softEnds(mix(length, [toPeak(motor), 0, 0.7], [springs, lands, 1], [springs, lands + 0.19, 0.3]), 0.02, 0.8);
 }
 
-/** Through a puddle, or oil: it slaps, sprays and drips. */
+/** The vehicle drives through a puddle or oil: a slap, spray and drips. */
 export function splash(r: Chance, { length = 1 } = {}) {
   const spray = shape(
     sweep(white(length, r), 'band', (t) => 2600 * Math.exp(-t * 2.5) + 500, 0.6),
@@ -440,7 +443,7 @@ export function splash(r: Chance, { length = 1 } = {}) {
   );
   const out = mix(length, [toPeak(spray), 0, 0.8], [burst(r, 180, 1500, 0.12, 0.003), 0, 0.9]);
   for (let k = 0; k < 34; k++) {
-    // A bubble closes: its tone rises.
+    // A bubble closes, which gives a short rising tone.
     const from = r.range(450, 1900);
     const drop = new Float64Array(sec(r.range(0.012, 0.035)));
     let turn = 0;

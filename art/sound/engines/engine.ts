@@ -1,5 +1,5 @@
-// Engines. Every cylinder blows into its pipe as the crank turns by, so the sound follows speed and load from one
-// stroke to the next. A loop holds whole turns, and every filter runs round twice, so that its end meets its start.
+// Engine sounds. Each cylinder blows gas into an exhaust pipe at its crank angle, so the sound follows the speed and
+// load of the engine from stroke to stroke.
 import { type Chance, chance } from '../../base/chance.ts';
 import { lerp, TAU } from '../../base/maths.ts';
 import { around } from '../synth/filter.ts';
@@ -7,31 +7,31 @@ import { wanderLoop, white } from '../synth/noise.ts';
 import { curve, type Points, RATE, rms, type Samples } from '../synth/time.ts';
 
 interface EngineBuild {
-  /** At which crank angle of 720 each cylinder goes off, and into which of two pipes. Uneven ones growl. */
+  /** Ignition angle of each cylinder in a cycle of 720°, and its exhaust pipe. Uneven angles make the engine growl. */
   fire: [angle: number, pipe: 0 | 1][];
-  /** Speeds of its loops, idle to top. */
+  /** Crank speeds in turns per minute. */
   rpm: [idle: number, low: number, high: number, top: number];
   /** Lengths of the two pipes in metres. */
   pipes: [number, number];
-  /** How much one stroke differs from the next, and one cylinder from the others. */
+  /** Variation from stroke to stroke, and from cylinder to cylinder. */
   rough: number;
   uneven: number;
-  /** Hissing gas, ticking metal, sucked air. */
+  /** Levels of hissing gas, ticking metal and air intake. */
   rasp: number;
   metal: number;
   intake: number;
-  /** A gear, blower or turbine that sings this many times per turn of the crank. */
+  /** A gear, blower or turbine: number of cycles of its tone per turn of the crank, and its level. */
   whine?: [turns: number, level: number];
   /** Resonances in Hz, low to high. */
   body: [number, number, number, number];
-  /** Hz up to which it is heard when it coasts, and at full throttle. */
+  /** Low-pass frequencies in Hz, when coasting and at full throttle. */
   bright: [number, number];
 }
 const even = (cylinders: number): [number, 0 | 1][] =>
   Array.from({ length: cylinders }, (_, k) => [(720 * k) / cylinders, (k % 2) as 0 | 1]);
 
 export const ENGINES = {
-  /** A sports car: six cylinders that howl. */
+  /** A sports car with six howling cylinders. */
   car: {
     fire: even(6),
     rpm: [950, 2600, 4700, 7400],
@@ -44,7 +44,7 @@ export const ENGINES = {
     body: [210, 460, 980, 2100],
     bright: [1900, 5600],
   },
-  /** A drag car: eight big cylinders in two rows that never take turns evenly, under a blower. */
+  /** A drag car with eight big cylinders and a blower. Its two exhaust pipes get their pulses in an uneven order. */
   drag: {
     fire: [
       [0, 0],
@@ -67,7 +67,7 @@ export const ENGINES = {
     body: [140, 330, 760, 1700],
     bright: [2300, 6500],
   },
-  /** Four small cylinders that turn very fast. */
+  /** A motorbike with four small cylinders and very high revs. */
   motorbike: {
     fire: [
       [0, 0],
@@ -85,7 +85,7 @@ export const ENGINES = {
     body: [330, 760, 1600, 3100],
     bright: [2600, 7000],
   },
-  /** Three cylinders: lower and rounder than four, with a howl on top. */
+  /** A motorbike with three cylinders. It sounds lower and rounder than the one with four. */
   triple: {
     fire: even(3),
     rpm: [1150, 3000, 5600, 9000],
@@ -98,7 +98,7 @@ export const ENGINES = {
     body: [250, 580, 1250, 2500],
     bright: [2300, 6200],
   },
-  /** Two big cylinders close behind one another, then a pause. */
+  /** A motorbike with two big cylinders that fire at uneven intervals. */
   twin: {
     fire: [
       [0, 0],
@@ -114,7 +114,7 @@ export const ENGINES = {
     body: [170, 400, 900, 1900],
     bright: [2000, 5200],
   },
-  /** A lorry's diesel: it knocks, and the turbine whistles. */
+  /** A lorry with a knocking diesel engine and a whistling turbine. */
   truck: {
     fire: even(6),
     rpm: [620, 1050, 1650, 2500],
@@ -131,7 +131,10 @@ export const ENGINES = {
 } satisfies Record<string, EngineBuild>;
 export type Engine = keyof typeof ENGINES;
 
-/** Adds what leaves one cylinder: the valve opens on high pressure, then the piston pushes out the rest. */
+/**
+ * Adds the exhaust pulse of one cylinder: a burst of pressure when the valve opens, then the gas that the piston pushes
+ * out.
+ */
 function puff(to: Samples, at: number, strength: number, cycle: number) {
   const rise = Math.min(0.0009, cycle * 0.014);
   const fall = Math.min(0.0034, cycle * 0.055);
@@ -143,7 +146,7 @@ function puff(to: Samples, at: number, strength: number, cycle: number) {
   }
 }
 
-/** A pipe open at the end: the wave runs back upside down, duller each time. */
+/** An exhaust pipe: its open end reflects the sound wave with reversed sign, duller each time. */
 function pipe(x: Samples, metres: number, back: number): Samples {
   const line = new Float64Array(Math.max(4, Math.round((2 * metres * RATE) / 420)));
   const y = new Float64Array(x.length);
@@ -162,7 +165,7 @@ function pipe(x: Samples, metres: number, back: number): Samples {
 
 interface Drive {
   samples: number;
-  /** Speed and throttle over time; throttle 0 coasts, 1 is the floor. */
+  /** Crank speed in turns per minute, and throttle from 0 (coasting) to 1 (full), over time in seconds. */
   rpm: (t: number) => number;
   load: (t: number) => number;
 }
@@ -172,10 +175,10 @@ function strokes(kind: Engine, { samples, rpm, load }: Drive, r: Chance) {
   const gas = [0, 1].map(() => new Float64Array(samples));
   const ticks = new Float64Array(samples);
   const crank = new Float64Array(samples);
-  const built = chance(kind); // the same engine in every loop and run
+  const built = chance(kind); // the same for every sound of this engine
   const own = build.fire.map(() => ({ strength: 1 + build.uneven * built.sign(), late: built() * 0.0006 }));
   const next = build.fire.map(([angle]) => angle / 720);
-  let turn = 0; // in cycles of two turns
+  let turn = 0; // in cycles of two crank turns
   for (let i = 0; i < samples; i++) {
     const t = i / RATE;
     crank[i] = 2 * turn;
@@ -205,12 +208,12 @@ function sound(kind: Engine, drive: Drive, r: Chance): Samples {
   gas.forEach((push, side) => {
     const rough = push.map((v, i) => v * (1 + 0.14 * build.rasp * even * hiss[i] * (0.4 + 0.6 * load(i / RATE))));
     const flow = pipe(around(rough, 'high', 25), build.pipes[side], 0.6);
-    // What leaves the pipe is heard as its change, and the more so the deeper it is.
+    // Outside the pipe, only changes of the gas flow can be heard, so low frequencies are reduced.
     const deep = around(flow, 'low', 420, 0.5);
     for (let i = 0; i < samples; i++) out[i] += (side ? 0.75 : 1) * (flow[i] - deep[i]);
   });
   const level = 1 / (3.2 * rms(out));
-  // Lopsided clipping, the more the harder it pulls: the bark.
+  // Asymmetric clipping makes the engine bark, more strongly under load.
   let bark: Samples = out.map((v, i) => Math.tanh(v * level * (1 + 2.4 * load(i / RATE)) + 0.22) - Math.tanh(0.22));
   for (const [k, quality] of [1.1, 1.3, 1.2, 1.2].entries())
     bark = around(bark, 'bell', build.body[k], quality, [4, 5, 5, 3][k]);
@@ -243,11 +246,11 @@ function sound(kind: Engine, drive: Drive, r: Chance): Samples {
 
 interface Run {
   length: number;
-  /** Share of the way from idle (0) to top (1) over time. */
+  /** Crank speed over time, from 0 (idle) to 1 (top speed). */
   revs: Points;
   load: Points;
 }
-/** A drive of any kind, once: revs and throttle as given, loud when it pulls and turns fast. */
+/** One pass of an engine with the given revs and throttle. It is louder under load and at high revs. */
 export function engineRun(r: Chance, kind: Engine, { length, revs, load }: Run): Samples {
   const [idle, , , top] = ENGINES[kind].rpm;
   const speed = curve(revs);

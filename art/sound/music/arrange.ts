@@ -1,4 +1,4 @@
-// Plays the parts of a song, balances them by measured loudness, closes the loop.
+// Plays the parts of a song, balances them by measured loudness and makes a seamless loop.
 import { clamp } from '../../base/maths.ts';
 import { convolve } from '../synth/fft.ts';
 import { around } from '../synth/filter.ts';
@@ -12,12 +12,14 @@ import type { Song, Track } from './song.ts';
 import { addOvertones, amplify, echo, glue, pump, swell } from './studio.ts';
 import { synth } from './synths.ts';
 
-const LEAD_IN = 0.12; // slow instruments start before the beat
+const LEAD_IN = 0.12; // seconds before the first beat, because instruments with a slow attack start early
 const CEILING = -2.4;
-/** This many dB the peaks may give way for a louder song: more, and drums turn to mush. */
+/** Decibels by which peaks may be reduced to make a song louder. With a higher value, drums would lose their attack. */
 const SQUASH = 5;
 
-/** Both ears of a song, closed as a loop, at `wanted` LUFS or as near as its peaks allow. */
+/**
+ * A song in stereo, as a seamless loop. `wanted` is its loudness in LUFS. It is softer if its peaks don't allow that.
+ */
 export async function arrange(song: Song, wanted: number): Promise<Channels> {
   const n = Math.round(song.seconds * RATE);
   const dry = [new Float64Array(n), new Float64Array(n)];
@@ -44,7 +46,7 @@ function turnTo(channels: Channels, target: number): Channels {
   return channels.map((c) => gainBy(c, gain));
 }
 
-/** One part at its level and place. */
+/** Plays one part and gives it its level and stereo position. */
 async function record(song: Song, track: Track, n: number): Promise<Channels> {
   const beat = song.seconds / (song.bars * song.beats);
   let part = (await performed(song, track, 60 / beat)).map((c) => fold(c, n));
@@ -70,7 +72,7 @@ async function performed(song: Song, track: Track, bpm: number): Promise<Channel
   return 'synth' in track ? synth(track.synth, notes, song.seconds, track.name) : play(track, notes, song.seconds);
 }
 
-/** Notes that ring past the end are laid over the start: the loop has no seam to begin with. */
+/** Wraps notes that ring past the end round to the start, so that the loop has no seam. */
 const fold = (x: Samples, n: number) => add(new Float64Array(n), x, -LEAD_IN, 1, true);
 
 function spread([left, right]: Channels, pan: number, width: number): Channels {

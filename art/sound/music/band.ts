@@ -1,10 +1,10 @@
-// Real instruments: plays notes from a SoundFont and returns both ears, dry.
+// Real instruments: plays notes with a SoundFont and returns them in stereo, without reverb.
 import { SpessaSynthProcessor } from 'spessasynth_core';
 import { soundBank } from '../synth/recorded.ts';
 import { type Channels, RATE, sec } from '../synth/time.ts';
 import type { Note } from './score.ts';
 
-// Program numbers; [bank, program] where the bank is not 0.
+// Program numbers of the SoundFont, or [bank, program] if the bank isn't 0.
 type Program = number | [bank: number, program: number];
 const VOICES = {
   piano: [8, 0],
@@ -83,7 +83,10 @@ export type Instrument = { voice: Voice } | { kit: Kit };
 const BLOCK = 128;
 const DRUM_CHANNEL = 9;
 
-/** Plays performed notes (seconds, velocities from 1 to 127); the result is longer by `tail`. */
+/**
+ * Plays performed notes (in seconds, with velocities from 1 to 127). The result is `tail` seconds longer than
+ * `seconds`.
+ */
 export async function play(instrument: Instrument, notes: Note[], seconds: number, tail = 3): Promise<Channels> {
   const synth = new SpessaSynthProcessor(RATE, { eventsEnabled: false, effectsEnabled: false });
   synth.soundBankManager.addSoundBank(soundBank(), 'main');
@@ -105,7 +108,7 @@ export async function play(instrument: Instrument, notes: Note[], seconds: numbe
     }
   };
   for (const { t, n, v } of eventsOf(notes)) {
-    playUpTo(Math.min(left.length, Math.max(0, Math.round(t * RATE)))); // starts on the exact sample
+    playUpTo(Math.min(left.length, Math.max(0, Math.round(t * RATE)))); // so that notes start on the exact sample
     if (v > 0) synth.noteOn(channel, n, v);
     else synth.noteOff(channel, n);
   }
@@ -113,7 +116,7 @@ export async function play(instrument: Instrument, notes: Note[], seconds: numbe
   return [Float64Array.from(left), Float64Array.from(right)];
 }
 
-/** Starts and ends (v = 0) in order; at the same moment ends come first. */
+/** Note-on and note-off events (`v` is 0) in order of time. At the same time, note-offs come first. */
 const eventsOf = (notes: Note[]) =>
   notes
     .flatMap(({ t, d, n, v }) => [
@@ -123,7 +126,10 @@ const eventsOf = (notes: Note[]) =>
     .sort((a, b) => a.t - b.t || a.v - b.v);
 
 const known = new Map<Voice, Promise<number>>();
-/** Seconds a voice takes to speak: strings a tenth, a plucked bass little. It must start that much earlier, or the whole band drags. */
+/**
+ * Attack time of a voice in seconds: 0.1 for strings, less for a plucked bass. Its notes must start this much earlier.
+ * Otherwise they sound late.
+ */
 export function slowness(voice: Voice): Promise<number> {
   let found = known.get(voice);
   if (!found) known.set(voice, (found = measureSlowness(voice)));

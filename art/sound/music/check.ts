@@ -4,7 +4,10 @@ import type { Song, Track } from './song.ts';
 const NAMES = ['C', 'C#', 'D', 'D#', 'E', 'F', 'F#', 'G', 'G#', 'A', 'Bb', 'B'];
 const noteName = (n: number) => NAMES[n % 12] + (Math.floor(n / 12) - 1);
 
-/** Finds what an ear would: notes after the end, and long notes of the tune a semitone off what plays below them. */
+/**
+ * Finds audible mistakes: notes after the end, and long notes of the tune that are a semitone from a note of the
+ * backing.
+ */
 export function faults(song: Song): string[] {
   const end = song.bars * song.beats;
   const out = new Set<string>();

@@ -1,4 +1,4 @@
-// Short tunes at the end of a game, with the same instruments as the music.
+// Short tunes for the start and end of a game, with the same instruments as the music.
 import { loudness } from '../synth/loudness.ts';
 import { inRoom } from '../synth/room.ts';
 import { add, type Channels, db, sec, silence } from '../synth/time.ts';
@@ -27,7 +27,7 @@ async function ensemble(parts: Part[], bpm: number, length: number): Promise<Cha
   return out;
 }
 
-/** Up the steps to the podium: C, F, G, C. */
+/** The player wins: a rising fanfare with the chords C, F, G and C. */
 export function win(): Promise<Channels> {
   const top = line(`g4':.34 c5':.33 e5':.33 >g5:.75 g5':.25 >a5:.5 >b5:.5 >c6:2.4`);
   const low = line(`r:1 >e5:.75 e5':.25 >f5:.5 >d5:.5 >e5:2.4`);
@@ -48,7 +48,7 @@ export function win(): Promise<Channels> {
   );
 }
 
-/** A shrug, not a scolding: F, F minor, home. */
+/** The player loses: a light-hearted ending with the chords F, F minor and C. */
 export function lose(): Promise<Channels> {
   const tune = line('a4:.75 r:.25 ab4:.75 r:.25 g4:2');
   const chords = (top: string) => [...line('f3:1 f3 c3:2'), ...line('c4:1 c4 e4:2'), ...line(top)];
@@ -70,7 +70,7 @@ export function lose(): Promise<Channels> {
   );
 }
 
-/** Ready: three steps up, within a second. */
+/** A game begins: three rising notes within a second. */
 export function begin(): Promise<Channels> {
   const top = line("g4':.25 c5':.25 >e5:1");
   return ensemble(
@@ -84,7 +84,7 @@ export function begin(): Promise<Channels> {
   );
 }
 
-/** A match is lost: down the stairs, within a second and a half. */
+/** A match is lost: four falling notes within a second and a half. */
 export function beaten(): Promise<Channels> {
   const tune = line('e5:.5 d5 c5 a4:1.2');
   return ensemble(
@@ -97,7 +97,7 @@ export function beaten(): Promise<Channels> {
   );
 }
 
-/** A new record: a run up to a held chord that glitters. */
+/** A new record: a quick run up to a long, sparkling chord. */
 export function record(): Promise<Channels> {
   const top = line("c5':.25 e5' g5' >c6:1.8");
   return ensemble(

@@ -1,18 +1,21 @@
-// Turns short texts into notes. Times are in beats until `perform`.
+// Turns short texts into notes. Times are in beats until `perform` converts them to seconds.
 import { chance } from '../../base/chance.ts';
 import { above, type Chord, type ChordInTime, type Hand, midi, voicings } from './theory.ts';
 
 export interface Note {
-  /** Start and duration: in beats while a song is written, in seconds once it is performed. */
+  /** Start and duration: in beats while a song is written, in seconds after `perform`. */
   t: number;
   d: number;
   /** MIDI number. */
   n: number;
-  /** Strength: 0 to 1 while a song is written, then 1 to 127. */
+  /** Strength: 0 to 1 while a song is written, 1 to 127 after `perform`. */
   v: number;
 }
 
-/** "d5:.5 g5 r:1 >b5:2" is note:beats; a length stays until changed, r rests, > accents, ' makes it short, | is ignored. */
+/**
+ * Reads a melody such as "d5:.5 g5 r:1 >b5:2". Each word is a note and its length in beats. A length is valid until the
+ * next one. `r` is a rest, `>` accents a note, `'` shortens it, and `|` is ignored.
+ */
 export function line(text: string, { at = 0 } = {}): Note[] {
   const out: Note[] = [];
   let t = at;
@@ -23,7 +26,7 @@ export function line(text: string, { at = 0 } = {}): Note[] {
     const [, accent, name, short, beats] = m;
     if (beats) length = Number(beats);
     if (name !== 'r') {
-      // Beats and long notes carry the phrase, short ones between are lighter.
+      // Notes on the beat and long notes are a little louder than the others.
       const onBeat = Math.abs(t - Math.round(t)) < 1e-6;
       const v = accent ? 0.95 : 0.7 + (onBeat ? 0.07 : 0) + (length >= 1 ? 0.05 : 0);
       out.push({ t, d: length * (short ? 0.45 : 0.94), n: midi(name), v });
@@ -33,26 +36,28 @@ export function line(text: string, { at = 0 } = {}): Note[] {
   return out;
 }
 
-/** The same notes this many semitones higher, at a share of their strength. */
+/** The same notes, `by` semitones higher, with their strength multiplied by `strength`. */
 export const transposed = (notes: Note[], by: number, strength = 1): Note[] =>
   notes.map((note) => ({ ...note, n: note.n + by, v: note.v * strength }));
 
-/** One sign of a rhythm that falls into a chord. */
+/** One sign of a rhythm pattern that plays during a chord. */
 interface Step {
   sign: string;
-  /** Its number in the bar. */
+  /** Number of the step within the bar. */
   k: number;
   t: number;
-  /** Steps it lasts. */
+  /** Duration in steps. */
   hold: number;
 }
 interface Rhythm {
-  /** Beats in a bar, and of one sign. */
+  /** Length of a bar and of one step, in beats. */
   bar: number;
   step?: number;
 }
 
-/** Signs of the patterns that fall into a chord: patterns take turns bar by bar, . rests, - holds the sign before it. */
+/**
+ * The signs that play during a chord. Each bar uses the next pattern. `.` is a rest, and `-` holds the sign before it.
+ */
 function stepsIn(chord: ChordInTime, patterns: string[], bar: number, step: number): Step[] {
   const out: Step[] = [];
   const end = chord.at + chord.beats - 1e-6;
@@ -69,7 +74,10 @@ function stepsIn(chord: ChordInTime, patterns: string[], bar: number, step: numb
   return out;
 }
 
-/** Chords to a rhythm: digits are strengths. `strum` is the time from string to string, down and up by turns. */
+/**
+ * Plays chords in a rhythm. Digits are strengths. `strum` is the delay in beats from string to string: up and down
+ * strokes alternate.
+ */
 export function comp(
   chords: ChordInTime[],
   patterns: string[],
@@ -88,7 +96,7 @@ export function comp(
   );
 }
 
-/** Broken chords: digits, set apart by spaces, pick the note of the hand, 1 the lowest. */
+/** Plays the notes of each chord one by one. A digit chooses the note: 1 is the lowest. */
 export function arpeggio(
   chords: ChordInTime[],
   patterns: string[],
@@ -109,7 +117,10 @@ export function arpeggio(
   );
 }
 
-/** Bass: 1 root, 3 third, 5 fifth, 7 seventh, 8 octave, > half a step before the next root. */
+/**
+ * Plays a bass line: 1 is the root, 3 the third, 5 the fifth, 7 the seventh, 8 the octave, and > leads to the next root
+ * from a semitone away.
+ */
 export function bass(
   chords: ChordInTime[],
   patterns: string[],
@@ -141,7 +152,7 @@ function bassNote(sign: string, chord: Chord, next: Chord, from: number): number
     case '8':
       return root + 12;
     case '>': {
-      let goal = above(next.bass, from); // the nearer octave of the next root
+      let goal = above(next.bass, from); // the octave of the next bass note that is nearest to `root`
       if (goal - root > 6) goal -= 12;
       else if (root - goal > 6) goal += 12;
       return goal + (goal > root ? -1 : 1);
@@ -181,10 +192,10 @@ const DRUMS = {
   block: 76,
   triangle: 81,
 };
-/** One bar: for each drum a text of digits for strength and dots, spread over the bar. */
+/** One bar of drums. For each drum, a text of digits (strengths) and dots (rests), spread evenly over the bar. */
 export type Beat = Partial<Record<keyof typeof DRUMS, string>>;
 
-/** The bars of a piece by the letters of their beats: "Aaab Aaac". A capital adds a crash. */
+/** The bars of a piece, as letters that name their beats: "Aaab Aaac". A capital letter adds a crash cymbal. */
 export const bars = (order: string, beats: Record<string, Beat>, crash = 8): Beat[] =>
   [...order.replaceAll(' ', '')].map((letter) => {
     const beat = beats[letter.toLowerCase()];
@@ -205,24 +216,27 @@ export function drums(beats: Beat[], { bar }: Rhythm): Note[] {
   );
 }
 
-/** How a player plays. */
+/** How a musician deviates from the written notes. */
 export interface Feel {
-  /** Seconds the hand is off the beat, mostly. */
+  /** Typical random deviation from the beat, in seconds. */
   loose?: number;
-  /** Seconds behind the beat. */
+  /** Constant delay behind the beat, in seconds. */
   late?: number;
-  /** Strongest MIDI velocity. */
+  /** Highest MIDI velocity. */
   top?: number;
 }
 export interface Time {
-  /** Beats a minute. */
+  /** Beats per minute. */
   bpm: number;
-  /** How late every second `swingStep` comes, as a share of it. */
+  /** Delay of every second `swingStep`, as a share of its length. */
   swing?: number;
   swingStep?: number;
 }
 
-/** Beats to seconds, with swing and a human hand; `name` tells one hand from another. */
+/**
+ * Converts beats to seconds, with swing and small human errors. `name` seeds the random numbers, so that no two parts
+ * have the same errors.
+ */
 export function perform(
   notes: Note[],
   { bpm, swing = 0, swingStep = 0.5 }: Time,

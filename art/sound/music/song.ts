@@ -9,24 +9,24 @@ type Player = { voice: Voice } | { kit: Kit } | { synth: Patch };
 export type Track = Player & {
   name: string;
   notes: Note[];
-  /** Loudness before the whole is balanced, in LUFS. */
+  /** Loudness of the part in LUFS, before the whole song is levelled. */
   level: number;
-  /** Part of the tune: it must lead on a phone, and nothing may rub against it. */
+  /** Part of the tune. It must stand out on a phone, and `faults` reports notes that clash with it. */
   tune?: boolean;
-  /** −1 left to 1 right. */
+  /** Stereo position from −1 (left) to 1 (right). */
   pan?: number;
   width?: number;
-  /** Share that goes into the room. */
+  /** Level of the part's reverb. */
   room?: number;
   eq?: FilterSetting[];
   feel?: Feel;
-  /** Guitar amplifier, by its gain. */
+  /** Gain of a guitar amplifier. */
   amp?: number;
-  /** Overtones for speakers that can't play the bass. */
+  /** Level of added overtones, for speakers that can't play the bass. */
   overtones?: number;
-  /** Repeats: beats apart, and how strong. */
+  /** Echoes: the time between them in beats, and their level. */
   echo?: [beats: number, amount: number];
-  /** Ducks under kicks at these beats. */
+  /** Lowers the volume for a moment at each of these beats, usually those of the kick drum. */
   pump?: { at: number[]; depth: number };
   /** Beats during which the part rests. */
   silent?: [from: number, to: number][];
@@ -34,13 +34,19 @@ export type Track = Player & {
 
 export interface Song extends Omit<Time, 'bpm'> {
   name: string;
-  /** Multiples of 1/300 s are whole at 44.1 and at 48 kHz; the tempo follows from it. */
+  /**
+   * Length of the loop, which also sets the tempo. Multiples of 1/300 s are whole numbers of samples at 44.1 and 48
+   * kHz.
+   */
   seconds: number;
   bars: number;
   /** Beats in a bar. */
   beats: number;
   room: Room;
-  /** The hand on the fader: [beat, dB], straight between the points, round the loop. */
+  /**
+   * Volume over time: [beat, dB] points with straight lines between them. After the last point, it returns to the first
+   * value.
+   */
   arc: [beat: number, gain: number][];
   tracks: Track[];
 }

@@ -1,16 +1,16 @@
-// What a mixing desk does to a part. All of it closes round the loop.
+// Mixing effects for one part or a whole song. They treat the sound as a loop, so its end still fits its start.
 import { lerp } from '../../base/maths.ts';
 import { around } from '../synth/filter.ts';
 import { type Channels, db, RATE, rms, type Samples, toPeak } from '../synth/time.ts';
 
-/** Guitar amplifier: tight bass, hard drive, a speaker that plays 90 Hz to 5 kHz. */
+/** Guitar amplifier: little bass, strong distortion, and a speaker that plays 90 Hz to 5 kHz. */
 export function amplify(x: Samples, gain: number): Samples {
   const clean = toPeak(around(around(x, 'high', 130), 'bell', 800, 0.8, 5));
   const driven = clean.map((v) => Math.tanh(v * gain + 0.12) - 0.119);
   return around(around(around(around(driven, 'high', 90), 'bell', 2600, 1.1, 5), 'low', 4600), 'low', 5200, 1.1);
 }
 
-/** Adds the overtones of a bass: a phone can't play the note, but the ear completes it. */
+/** Adds overtones to a bass. A phone can't play the low note itself, but the ear fills it in from the overtones. */
 export function addOvertones(x: Samples, amount: number): Samples {
   const top = rms(x) * 4;
   const bent = x.map((v) => top * (Math.tanh((v / top) * 2.5 + 0.4) - 0.38));
@@ -18,7 +18,7 @@ export function addOvertones(x: Samples, amount: number): Samples {
   return x.map((v, i) => v + overtones[i] * amount);
 }
 
-/** Ducks after each of the moments `at`, and is back within most of a beat. */
+/** Lowers the volume at each of the times `at`, in seconds. It is back to normal after 0.8 beats. */
 export function pump(x: Samples, at: number[], beat: number, depth: number): Samples {
   const out = Float64Array.from(x);
   const length = Math.round(beat * RATE * 0.8);
@@ -29,7 +29,7 @@ export function pump(x: Samples, at: number[], beat: number, depth: number): Sam
   return out;
 }
 
-/** Repeats to and fro between the ears, duller each time. */
+/** Adds echoes that alternate between left and right and get duller each time. */
 export function echo([left, right]: Channels, seconds: number, amount: number): Channels {
   const n = left.length;
   const out = [Float64Array.from(left), Float64Array.from(right)];
@@ -44,7 +44,7 @@ export function echo([left, right]: Channels, seconds: number, amount: number): 
   return out;
 }
 
-/** Evens out the whole mix by 1 to 3 dB, slowly. */
+/** A slow compressor that evens out the whole mix by 1 to 3 dB. */
 export function glue(channels: Channels, threshold: number, ratio: number): Channels {
   const n = channels[0].length;
   const rise = Math.exp(-1 / (0.02 * RATE));
@@ -63,7 +63,7 @@ export function glue(channels: Channels, threshold: number, ratio: number): Chan
   return channels.map((c) => c.map((v, i) => v * gain[i]));
 }
 
-/** The hand on the fader: [beat, dB] points, straight between them. */
+/** Changes the volume over time. `arc` has [beat, dB] points with straight lines between them. */
 export function swell(x: Samples, arc: [beat: number, gain: number][], beats: number): Samples {
   const points = [...arc, [beats, arc[0][1]]];
   let p = 0;

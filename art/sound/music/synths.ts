@@ -1,4 +1,4 @@
-// Analogue-style voices made here: both ears, like a played instrument.
+// Synthesizer voices in analogue style. Like the real instruments, they are in stereo.
 import { type Chance, chance } from '../../base/chance.ts';
 import { clamp, TAU } from '../../base/maths.ts';
 import { MovingFilter } from '../synth/filter.ts';
@@ -8,15 +8,18 @@ import type { Note } from './score.ts';
 
 interface PatchSound {
   wave: 'saw' | 'pulse';
-  /** Share of a pulse wave that is up. */
+  /** Share of each cycle during which a pulse wave is high. */
   duty?: number;
-  /** Oscillators, spread over this many cents and so wide. */
+  /** Number of oscillators, their largest detuning in cents, and their stereo width. */
   voices: number;
   cents: number;
   width: number;
-  /** Strength of a sine below them. */
+  /** Level of an additional sine wave at the pitch of the note. */
   sub?: number;
-  /** The filter opens from `cut` to `cut + open` Hz and falls back in `fall` seconds; q is its quality. */
+  /**
+   * The low-pass filter starts at about `cut + open` Hz and falls to `cut` within about `fall` seconds. `q` is its
+   * resonance.
+   */
   cut: number;
   open: number;
   fall: number;
@@ -27,7 +30,7 @@ interface PatchSound {
   release: number;
   /** In cents. */
   vibrato?: number;
-  /** Seconds to slide over from the note before. */
+  /** Seconds for the slide from the previous note. */
   glide?: number;
 }
 const PATCHES = {
@@ -46,7 +49,7 @@ const PATCHES = {
     release: 0.05,
     width: 0.05,
   },
-  /** What the first machines had: a square wave, open and dry. */
+  /** The sound of early computer games: a pulse wave with little filtering. */
   chip: {
     wave: 'pulse',
     duty: 0.25,
@@ -144,10 +147,10 @@ export type Patch = keyof typeof PATCHES;
 
 const pulse = (turn: number, step: number, duty: number) => (saw(turn, step) - saw((turn + duty) % 1, step)) * 0.7;
 
-/** Room for notes that ring past the end. */
+/** Additional seconds for notes that ring past the end. */
 const TAIL = 3;
 
-/** Plays performed notes (seconds, velocities from 1 to 127). */
+/** Plays performed notes (in seconds, with velocities from 1 to 127). */
 export function synth(patch: Patch, notes: Note[], seconds: number, name: string): Channels {
   const r = chance(`synth ${name}`);
   const out = [silence(seconds + TAIL), silence(seconds + TAIL)];
@@ -160,7 +163,7 @@ export function synth(patch: Patch, notes: Note[], seconds: number, name: string
   return out;
 }
 
-/** `from`: semitones from which a gliding voice slides to the note. */
+/** `from` is the distance in semitones from which a gliding voice slides to the note. */
 function addNote([left, right]: Channels, p: PatchSound, { t, d, n, v }: Note, from: number, r: Chance): void {
   const start = Math.round(t * RATE);
   const count = Math.min(sec(d + p.release * 1.6), left.length - start);
@@ -202,7 +205,7 @@ function addNote([left, right]: Channels, p: PatchSound, { t, d, n, v }: Note, f
   }
 }
 
-/** How far the pitch is off, in octaves: slide and vibrato. */
+/** Deviation of the pitch in octaves, caused by glide and vibrato. */
 function bendAt(p: PatchSound, s: number, from: number): number {
   const slide = p.glide ? (from * Math.exp(-s / p.glide)) / 12 : 0;
   if (!p.vibrato || s < 0.18) return slide;

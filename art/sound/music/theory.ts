@@ -2,7 +2,7 @@
 const STEPS: Record<string, number> = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };
 const SIGNS: Record<string, number> = { '#': 1, b: -1 };
 
-/** "f#5" → 78 */
+/** The MIDI number of a note: 78 for "f#5". */
 export function midi(name: string): number {
   const m = /^([a-g])(#|b)?(-?\d)$/.exec(name);
   if (!m) throw new Error(`no note "${name}"`);
@@ -33,7 +33,7 @@ const KINDS: Record<string, number[]> = {
   69: [0, 4, 9, 14],
 };
 
-/** All notes as pitch classes: 0 is every C, 11 every B. */
+/** A chord. Its notes are pitch classes: 0 is every C, 11 every B. */
 export interface Chord {
   name: string;
   root: number;
@@ -46,7 +46,7 @@ export interface ChordInTime extends Chord {
   beats: number;
 }
 
-/** Reads "Am7/G". */
+/** Reads a chord such as "Am7/G". */
 function chord(name: string): Chord {
   const m = /^([A-G])(#|b)?([^/]*)(?:\/([A-G])(#|b)?)?$/.exec(name);
   const kind = KINDS[m?.[3] ?? 'none'];
@@ -56,7 +56,7 @@ function chord(name: string): Chord {
   return { name, root, bass: m[4] ? pitchClass(m[4], m[5]) : root, tones: kind.map((k) => (root + k) % 12) };
 }
 
-/** Reads "C | F G7 | ..."; several chords share a bar evenly. */
+/** Reads bars of chords such as "C | F G7". Several chords in a bar have equal lengths. */
 export function progression(text: string, beatsPerBar: number): ChordInTime[] {
   const bars = text.split('|').map((bar) => bar.trim().split(/\s+/));
   return bars.flatMap((names, bar) => {
@@ -65,7 +65,7 @@ export function progression(text: string, beatsPerBar: number): ChordInTime[] {
   });
 }
 
-/** Where a hand plays: around which note, with how many fingers, within which limits. */
+/** What one hand can play: its middle note, its number of fingers, and its lowest and highest note. */
 export interface Hand {
   around?: number;
   count?: number;
@@ -73,11 +73,11 @@ export interface Hand {
   high?: number;
 }
 
-/** Puts each chord where the fingers move least. */
+/** Chooses the notes of each chord so that the fingers move as little as possible. */
 export function voicings(chords: Chord[], { around = 60, count = 4, low = 48, high = 76 }: Hand = {}): number[][] {
   let last: number[] | null = null;
   return chords.map((c) => {
-    // Too many tones for the hand: the root goes first, the bass has it.
+    // If a chord has more tones than fingers, the root is left out first, because the bass plays it.
     const tones = c.tones.length > count ? [...c.tones.filter((t) => t !== c.root), c.root].slice(0, count) : c.tones;
     let best: number[] = [];
     let least = Infinity;
@@ -96,7 +96,7 @@ export function voicings(chords: Chord[], { around = 60, count = 4, low = 48, hi
   });
 }
 
-/** The chord from `lowest` up, beginning with its tone number `turn`. */
+/** The notes of a chord from `lowest` upwards. `lowest` is the chord's tone number `turn`. */
 function stack(tones: number[], turn: number, lowest: number): number[] {
   const notes = [lowest];
   for (let k = 1; k < tones.length; k++) notes.push(above(tones[(turn + k) % tones.length], notes[k - 1] + 1));

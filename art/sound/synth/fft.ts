@@ -1,6 +1,6 @@
 import type { Samples } from './time.ts';
 
-/** Fourier transform in place; lengths are powers of two. */
+/** Fourier transform in place. The length must be a power of two. */
 export function fft(re: Samples, im: Samples, inverse = false): void {
   const n = re.length;
   reverseBits(re, im);
@@ -45,13 +45,13 @@ function reverseBits(re: Samples, im: Samples): void {
   }
 }
 
-/** `x` convolved with `h`, full length. */
+/** Convolves `x` with `h` and returns the full length. */
 export function convolve(x: Samples, h: Samples): Samples {
   const n = 2 ** Math.ceil(Math.log2(x.length + h.length));
   const re = new Float64Array(n);
   const im = new Float64Array(n);
   re.set(x);
-  im.set(h); // both are real, so one transform does for two
+  im.set(h); // both are real, so one transform is enough
   fft(re, im);
   const productRe = new Float64Array(n);
   const productIm = new Float64Array(n);

@@ -2,11 +2,11 @@ import { clamp, TAU } from '../../base/maths.ts';
 import { RATE, type Samples } from './time.ts';
 
 export type FilterKind = 'low' | 'high' | 'band' | 'bell' | 'lowshelf' | 'highshelf';
-/** What a filter does: its kind, frequency in Hz, quality, and gain in dB for bells and shelves. */
+/** Settings of a filter: its type, frequency in Hz, quality, and gain in dB for bells and shelves. */
 export type FilterSetting = [kind: FilterKind, frequency: number, quality?: number, gain?: number];
 export type Coefficients = [b0: number, b1: number, b2: number, a1: number, a2: number];
 
-/** The usual second order filters. */
+/** Standard second-order filters. */
 function coefficients(kind: FilterKind, frequency: number, quality = Math.SQRT1_2, gain = 0): Coefficients {
   const w = (TAU * clamp(frequency, 5, RATE * 0.49)) / RATE;
   const c = Math.cos(w);
@@ -42,7 +42,7 @@ function coefficients(kind: FilterKind, frequency: number, quality = Math.SQRT1_
   }
 }
 
-/** Runs a second order filter; `state` carries over from one call to the next. */
+/** Runs a second-order filter. Pass the same `state` again to continue after the last call. */
 export function run(x: Samples, [b0, b1, b2, a1, a2]: Coefficients, state: [number, number] = [0, 0]): Samples {
   const y = new Float64Array(x.length);
   let [s1, s2] = state;
@@ -60,7 +60,7 @@ export function run(x: Samples, [b0, b1, b2, a1, a2]: Coefficients, state: [numb
 
 export const filter = (x: Samples, ...setting: FilterSetting) => run(x, coefficients(...setting));
 
-/** Low or high pass, 12 dB per octave for each step. */
+/** Low-pass or high-pass filter with 12 dB per octave for each step. */
 export function steep(x: Samples, kind: 'low' | 'high', frequency: number, steps = 2): Samples {
   for (let k = 0; k < steps; k++) {
     x = filter(x, kind, frequency, 1 / (2 * Math.cos((Math.PI * (2 * k + 1)) / (4 * steps))));
@@ -70,7 +70,7 @@ export function steep(x: Samples, kind: 'low' | 'high', frequency: number, steps
 export const band = (x: Samples, low: number, high: number, steps = 1) =>
   steep(steep(x, 'high', low, steps), 'low', high, steps);
 
-/** Filter for a loop: runs twice round and keeps the second round, so that its end meets its start. */
+/** Filters a loop: runs through it twice and keeps the second result, so that its end still fits its start. */
 export function around(x: Samples, ...setting: FilterSetting): Samples {
   const c = coefficients(...setting);
   const state: [number, number] = [0, 0];
@@ -109,7 +109,7 @@ export class MovingFilter {
   }
 }
 
-/** Filters by a frequency that moves over time. */
+/** Filters a sound at a frequency that changes over time. */
 export function sweep(x: Samples, kind: 'low' | 'band', frequency: (t: number) => number, quality = 0.7): Samples {
   const moving = new MovingFilter(kind, quality);
   return x.map((v, i) => {

@@ -2,7 +2,9 @@ import { type Channels, db, RATE, type Samples, sec } from './time.ts';
 
 const LOOK_AHEAD = 0.004;
 
-/** Turns peaks over `ceiling` dB down smoothly, from a little before them; with `loop` the end sees the start. */
+/**
+ * Smoothly lowers peaks over `ceiling` dB, starting shortly before them. With `loop`, the start follows after the end.
+ */
 export function limit(channels: Channels, ceiling = -1.5, loop = false, release = 0.08): Channels {
   const needed = neededGain(channels, db(ceiling));
   if (!needed) return channels;
@@ -16,7 +18,7 @@ export function limit(channels: Channels, ceiling = -1.5, loop = false, release 
     for (let i = 0; i < n; i++) gain[i] = g = Math.min(held[i], 1 - (1 - g) * back);
   }
   const before = (i: number) => (i >= 0 ? gain[i] : loop ? gain[i + n] : 1);
-  const smooth = new Float64Array(n); // mean over the look-ahead: no kink in the gain
+  const smooth = new Float64Array(n); // averaged over the look-ahead, so that the gain changes smoothly
   let sum = 0;
   for (let k = 1; k <= look; k++) sum += before(-k);
   for (let i = 0; i < n; i++) {
@@ -40,7 +42,7 @@ function neededGain(channels: Channels, top: number): Samples | null {
   return any ? out : null;
 }
 
-/** For each place the lowest value within the next `look` places. */
+/** For each sample, the lowest value within the next `look` samples. */
 function lowestAhead(x: Samples, look: number, loop: boolean): Samples {
   const n = x.length;
   const out = new Float64Array(n);

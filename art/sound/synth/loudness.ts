@@ -1,15 +1,18 @@
-// How loud a sound is, as heard on a phone or on good speakers.
+// Measures how loud a sound is on a phone and on good speakers.
 import { type Coefficients, run, steep } from './filter.ts';
 import { type Channels, mono, type Samples, sec } from './time.ts';
 
-// The ear's weighting, as loudness meters use it.
+// Filters that imitate the sensitivity of the ear, as in standard loudness meters.
 const HEAD: Coefficients = [1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585];
 const LOW_CUT: Coefficients = [1, -2, 1, -1.99004745483398, 0.99007225036621];
 const weigh = (x: Samples, phone: boolean) => run(run(phone ? steep(x, 'high', 380, 2) : x, HEAD), LOW_CUT);
 
 const toDb = (power: number) => 10 * Math.log10(power + 1e-12) - 0.691;
 
-/** Mean power in windows of `width` seconds, one every `hop` seconds, all channels added; `phone` leaves out what small speakers lose. */
+/**
+ * Mean power of all channels together, in windows of `width` seconds that start every `hop` seconds. `phone` removes
+ * frequencies that small speakers can't play.
+ */
 function windows(channels: Channels, width: number, hop: number, phone: boolean): number[] {
   const n = channels[0].length;
   const sums = channels.map((c) => {
@@ -29,15 +32,16 @@ function windows(channels: Channels, width: number, hop: number, phone: boolean)
 const loudestTenth = (channels: Channels, phone: boolean) => toDb(Math.max(...windows(channels, 0.1, 0.01, phone)));
 
 /**
- * How strong an effect feels, in dB: its loudest tenth of a second from one loudspeaker, on a phone or on good speakers,
- * whichever is louder. Good ones may be 2 dB over the phone; more, and what a phone hardly plays would boom on them.
+ * Perceived strength of an effect in dB: its loudest tenth of a second, in mono. It is measured for a phone and for
+ * good speakers, and the higher value counts. The value for good speakers is reduced by 2 dB, so sounds may be this
+ * much louder there. With more, low sounds, which a phone hardly plays, would boom on good speakers.
  */
 export function punch(channels: Channels): number {
   const heard = mono(channels);
   return Math.max(loudestTenth(heard, true), loudestTenth(heard, false) - 2);
 }
 
-/** Loudness of a whole piece on good speakers, in LUFS. */
+/** Loudness of a whole song on good speakers, in LUFS. */
 export function loudness(channels: Channels): number {
   const mean = (powers: number[]) => powers.reduce((sum, v) => sum + v, 0) / (powers.length || 1);
   const heard = windows(channels, 0.4, 0.1, false).filter((v) => toDb(v) > -70);
@@ -45,7 +49,7 @@ export function loudness(channels: Channels): number {
   return toDb(mean(heard.filter((v) => toDb(v) > gate)));
 }
 
-// Weights that tell the curve's value at one, two and three quarters between two samples.
+// Interpolation weights for the waveform at one, two and three quarters of the way between two samples.
 const REACH = 12;
 const BETWEEN = [1, 2, 3].map((quarter) =>
   Array.from({ length: 2 * REACH }, (_, i) => {
@@ -55,7 +59,7 @@ const BETWEEN = [1, 2, 3].map((quarter) =>
   }),
 );
 
-/** Highest peak in dB, also between the samples, where decoders may reach it. */
+/** Highest peak in dB. It can lie between two samples, where a decoder may reproduce it. */
 export function truePeak(x: Samples): number {
   let top = 0;
   for (let i = 0; i < x.length; i++) {

@@ -1,4 +1,4 @@
-// Rooms: an echo pattern made of first reflections and a tail of fading noise.
+// Reverb: each room has an impulse response with early reflections and a tail of fading noise.
 import { chance } from '../../base/chance.ts';
 import { clamp } from '../../base/maths.ts';
 import { convolve } from './fft.ts';
@@ -6,9 +6,9 @@ import { type FilterKind, filter } from './filter.ts';
 import { add, RATE, type Samples, sec } from './time.ts';
 
 interface RoomSize {
-  /** Seconds to fade by 60 dB at low, middle and high pitch. */
+  /** Seconds until the reverb has faded by 60 dB, at low, middle and high frequencies. */
   t60: [number, number, number];
-  /** First reflections, in milliseconds. */
+  /** Times of the early reflections, in milliseconds. */
   echoes: number[];
   /** Seconds until the tail starts. */
   tail: number;
@@ -30,7 +30,7 @@ const BANDS: [kind: FilterKind, frequency: number, quality: number, level: numbe
 ];
 
 const made = new Map<string, Samples>();
-/** What a single click sounds like in the room; the two ears (`side` 0 and 1) hear different tails. */
+/** The impulse response of a room. The left and the right ear (`side` 0 and 1) have different tails. */
 export function impulse(name: Room, side = 0): Samples {
   const key = name + side;
   const known = made.get(key);
@@ -52,13 +52,15 @@ export function impulse(name: Room, side = 0): Samples {
   echoes.forEach((ms, k) => {
     const at = Math.round((ms * r.range(0.93, 1.07) * RATE) / 1000);
     const gain = 0.34 * 0.8 ** k * (r() < 0.5 ? -1 : 1);
-    for (let i = 0; i < 24; i++) if (at + i < n) out[at + i] += gain * Math.exp(-i / 5) * 0.4; // walls swallow treble
+    for (let i = 0; i < 24; i++) if (at + i < n) out[at + i] += gain * Math.exp(-i / 5) * 0.4; // walls absorb treble
   });
   made.set(key, out);
   return out;
 }
 
-/** The sound plus its room, longer by the tail. wet: 0 dry, 0.3 normal, 1 far away. */
+/**
+ * Adds reverb to a sound, which makes it longer. `wet` is the level of the reverb: 0 is none, 0.3 normal, 1 far away.
+ */
 export function inRoom(x: Samples, name: Room, wet = 0.25, side = 0): Samples {
   const echo = convolve(x, impulse(name, side));
   for (let i = 0; i < echo.length; i++) echo[i] *= wet;
@@ -66,7 +68,7 @@ export function inRoom(x: Samples, name: Room, wet = 0.25, side = 0): Samples {
   return echo;
 }
 
-/** Room for loops: the tail is folded back to the start. */
+/** Adds reverb to a loop. Reverb past the end continues at the start. */
 export function inRoomLoop(x: Samples, name: Room, wet = 0.25, side = 0): Samples {
   return add(Float64Array.from(x), convolve(x, impulse(name, side)), 0, wet, true);
 }

@@ -1,14 +1,17 @@
-// Things that are struck: a short push rings a set of modes.
+// Sounds of objects that are hit: a short push makes the modes of the object ring.
 import type { Chance } from '../../base/chance.ts';
 import { TAU } from '../../base/maths.ts';
 import { band, filter, run } from './filter.ts';
 import { white } from './noise.ts';
 import { decay, peak, RATE, type Samples, sec, toPeak } from './time.ts';
 
-/** One tone of a thing that rings; it fades by 60 dB in `t60` seconds. */
+/** A mode: one of the tones at which an object rings. It fades by 60 dB in `t60` seconds. */
 export type Mode = [frequency: number, level: number, t60: number];
 
-/** The push itself. Harder or stiffer contact = shorter push = brighter sound. */
+/**
+ * The push of a hit. `contact` is its length in seconds: the harder the hit or the material, the shorter the push and
+ * the brighter the sound.
+ */
 export function push(contact: number, r: Chance, rough = 0): Samples {
   const n = Math.max(3, Math.round(contact * RATE));
   const out = new Float64Array(n + 1);
@@ -21,7 +24,7 @@ export function push(contact: number, r: Chance, rough = 0): Samples {
   return out;
 }
 
-/** How the modes ring when pushed. High modes radiate better. */
+/** The sound of the modes after a push. High modes are louder, because they radiate better. */
 export function ring(seconds: number, modes: Mode[], force: Samples): Samples {
   const n = sec(seconds);
   const out = new Float64Array(n);
@@ -45,10 +48,10 @@ export function ring(seconds: number, modes: Mode[], force: Samples): Samples {
   return out;
 }
 
-/** Shifts every mode a little, as another spot or another piece would. */
+/** Changes every mode a little, as if another spot or another object was hit. */
 function vary(modes: Mode[], r: Chance, pitch: number, level: number): Mode[] {
   const all = 1 + pitch * r.sign();
-  const side = () => (r() < 0.5 ? -1 : 1); // modes push and pull: all one way would only make a spike
+  const side = () => (r() < 0.5 ? -1 : 1); // with equal signs, all modes would add up to a spike
   return modes.map(([f, a, t]) => [
     f * all * (1 + pitch * 0.4 * r.sign()),
     side() * a * Math.exp(level * r.sign()),
@@ -58,16 +61,16 @@ function vary(modes: Mode[], r: Chance, pitch: number, level: number): Mode[] {
 
 interface HitOptions {
   rough?: number;
-  /** Strength of the crowd of weak modes between the given ones. */
+  /** Level of the many weak modes between the given ones. */
   fill?: number;
-  /** Strength of the tick of the surfaces meeting. */
+  /** Level of the click at the moment of contact. */
   tick?: number;
-  /** How much pitch and level differ from one strike to the next. */
+  /** Variation of pitch and level from hit to hit. */
   pitch?: number;
   level?: number;
 }
 
-/** A whole strike as real things give it: the strong modes, a crowd of weak ones and a tick. */
+/** A realistic hit: the given modes, many weak ones, and a click at the moment of contact. */
 export function hit(
   r: Chance,
   modes: Mode[],
@@ -98,7 +101,7 @@ function weakModes(own: Mode[], r: Chance, fill: number): Mode[] {
   });
 }
 
-/** A tone that falls while it fades: the body of a thump. */
+/** A tone that falls while it fades, for the low part of a hit. */
 export function thump(from: number, to: number, time: number, t60: number): Samples {
   const out = new Float64Array(sec(t60 * 1.2));
   let turn = 0;
@@ -109,13 +112,13 @@ export function thump(from: number, to: number, time: number, t60: number): Samp
   return decay(out, t60, 0.0015);
 }
 
-/** A burst of noise between two pitches: slap, crack, dust. */
+/** A short noise between two frequencies, for slaps, cracks and dust. */
 export const burst = (r: Chance, low: number, high: number, t60: number, attack = 0.0006) =>
   toPeak(decay(band(white(t60 * 1.6 + attack, r), low, high), t60, attack));
 
 /**
- * Air under pressure set free at once: a push and a pull, together as long as sound needs across `size` metres. A
- * balloon of 22 cm pops round 1 kHz, a muzzle blast is a big one.
+ * A blast of compressed air: a push and a pull, which together last as long as sound takes for `size` metres. A balloon
+ * of 0.22 m pops at about 1 kHz. The blast of a gun is larger.
  */
 export function blast(size: number): Samples {
   const n = sec(size / 343);
@@ -125,7 +128,7 @@ export function blast(size: number): Samples {
   return toPeak(out);
 }
 
-/** Air pushed by a ball that is suddenly stopped: a click. */
+/** The click of the air that a ball pushes when it suddenly stops. */
 export function ballAir(seconds: number, radius: number, force: Samples): Samples {
   const x = new Float64Array(sec(seconds));
   x.set(force.subarray(0, x.length));
@@ -133,5 +136,5 @@ export function ballAir(seconds: number, radius: number, force: Samples): Sample
   return toPeak(run(f > 15000 ? x : filter(x, 'band', f), [1, -1, 0, 0, 0]));
 }
 
-/** Tones of the air inside a ball of this radius: the "ping" of a bouncing ball. */
+/** Resonances in Hz of the air inside a ball, by its radius in metres. They make the "ping" of a bouncing ball. */
 export const airInside = (radius: number) => [2.0816, 3.3421, 4.4934, 5.6467].map((z) => (z * 343) / (TAU * radius));

@@ -1,10 +1,10 @@
 import { clamp, lerp } from '../../base/maths.ts';
 
-/** Every sound is a list of samples at 48 kHz, mostly from −1 to 1. */
+/** A sound is a list of samples at 48 kHz, mostly from −1 to 1. */
 export type Samples = Float64Array;
-/** One sound for one or two ears: all lists are equally long. */
+/** A mono or stereo sound. All channels have the same length. */
 export type Channels = Samples[];
-/** [seconds, value], …, in order. */
+/** Points of a curve, in order of time. */
 export type Points = [seconds: number, value: number][];
 
 export const RATE = 48000;
@@ -14,11 +14,11 @@ export const silence = (seconds: number): Samples => new Float64Array(sec(second
 /** Decibels as a factor. */
 export const db = (decibels: number) => 10 ** (decibels / 20);
 
-/** Both ears as one loudspeaker plays them. */
+/** Mixes a stereo sound down to mono. */
 export const mono = (channels: Channels): Channels =>
   channels.length < 2 ? channels : [channels[0].map((v, i) => (v + channels[1][i]) / 2)];
 
-/** Adds `from` into `to` at a time in seconds; `wrap` folds it round a loop. */
+/** Adds `from` to `to`, starting at `at` seconds. With `wrap`, samples past the end continue at the start. */
 export function add(to: Samples, from: Samples, at = 0, gain = 1, wrap = false): Samples {
   const start = Math.round(at * RATE);
   const n = to.length;
@@ -40,7 +40,10 @@ export function mix(seconds: number, ...layers: Layer[]): Samples {
 
 export const gainBy = (x: Samples, gain: number): Samples => x.map((v) => v * gain);
 
-/** How far `t` is on its way between the two points around it, and their values. */
+/**
+ * Finds the two points around `t`. Returns the number of the first, both values, and the position of `t` between them
+ * (0 to 1).
+ */
 function between(points: Points, t: number, from: number): [from: number, a: number, b: number, way: number] {
   let p = from;
   while (p < points.length - 2 && t >= points[p + 1][0]) p++;
@@ -49,7 +52,7 @@ function between(points: Points, t: number, from: number): [from: number, a: num
   return [p, a, b, clamp((t - t0) / (t1 - t0))];
 }
 
-/** Multiplies by a curve with straight lines between its points. Changes `x`. */
+/** Multiplies `x` by a curve with straight lines between its points. Changes `x`. */
 export function shape(x: Samples, points: Points): Samples {
   let p = 0;
   for (let i = 0; i < x.length; i++) {
@@ -60,7 +63,7 @@ export function shape(x: Samples, points: Points): Samples {
   return x;
 }
 
-/** A curve over time as a function, smooth between its points. */
+/** A function of time that runs smoothly through the points. */
 export function curve(points: Points): (t: number) => number {
   return (t) => {
     const [, a, b, way] = between(points, t, 0);
@@ -80,7 +83,7 @@ export function decay(x: Samples, t60: number, attack = 0): Samples {
   return x;
 }
 
-/** Soft clipping that keeps small signals as they are. */
+/** Soft clipping: a sample of 1 stays 1, and softer ones get louder. */
 export function drive(x: Samples, amount: number): Samples {
   const k = 1 / Math.tanh(amount);
   return x.map((v) => Math.tanh(v * amount) * k);
@@ -99,7 +102,10 @@ export function toPeak(x: Samples): Samples {
   return x;
 }
 
-/** Thickens a strike: brought to full level first, so `amount` means the same everywhere (1 little, 3 a lot). */
+/**
+ * Makes a hit sound denser with soft clipping. It is brought to full level first, so that `amount` has the same effect
+ * on every sound: 1 is a little, 3 is a lot.
+ */
 export const dense = (x: Samples, amount: number) => drive(toPeak(x), amount);
 
 export const rms = (x: Samples) => Math.sqrt(x.reduce((sum, v) => sum + v * v, 0) / x.length);

@@ -1,7 +1,10 @@
-/** A MIDI number as a frequency. */
+/** Converts a MIDI note number to a frequency in Hz. */
 export const hz = (note: number) => 440 * 2 ** ((note - 69) / 12);
 
-/** A saw wave at `turn` of its period, its edge smoothed over one step, or it would whistle. */
+/**
+ * A sawtooth wave at `turn` (0 to 1) of its period. `step` is the length of a sample in periods: the edge is smoothed
+ * over this length to avoid aliasing.
+ */
 export function saw(turn: number, step: number): number {
   const v = 2 * turn - 1;
   if (turn < step) return v + (turn / step - 1) ** 2;

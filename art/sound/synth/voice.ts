@@ -1,4 +1,4 @@
-// A shouting or talking person: a buzzing throat through eight mouth resonances, three of them moving.
+// A person who talks or shouts: a buzzing throat and eight resonances of the mouth. Vowels change the first three.
 import type { Chance } from '../../base/chance.ts';
 import { clamp, lerp, TAU } from '../../base/maths.ts';
 import { filter } from './filter.ts';
@@ -19,19 +19,19 @@ export type Vowels = [seconds: number, vowel: Vowel][];
 
 const HIGH = [3550, 4600, 5700, 6800, 8000];
 const WIDTH = [75, 95, 140, 260, 380, 500, 600, 700];
-const RESONANCES = WIDTH.length; // fewer, and everything above 4 kHz is missing
+const RESONANCES = WIDTH.length; // with fewer, the sound has nothing above 4 kHz
 
 interface Speech {
   length: number;
-  /** In Hz over time. */
+  /** Pitch in Hz over time. */
   pitch: (t: number) => number;
   vowels: Vowels;
   level: (t: number) => number;
-  /** 1 a man, 1.17 a woman, 1.3 a child. */
+  /** 1 for a man, 1.17 for a woman, 1.3 for a child. */
   size?: number;
-  /** 0 talks, 1 shouts. */
+  /** 0 for talking, 1 for shouting. */
   effort?: number;
-  /** Share of hiss. */
+  /** Level of the breath noise. */
   breath?: number;
   r: Chance;
 }
@@ -43,7 +43,7 @@ export function voice({ length, pitch, vowels, level, size = 1, effort = 0.5, br
   const back2 = new Float64Array(RESONANCES);
   const y1 = new Float64Array(RESONANCES);
   const y2 = new Float64Array(RESONANCES);
-  const own = [0, 1, 2].map(() => r.range(0.93, 1.07)); // every mouth is built a little differently
+  const own = [0, 1, 2].map(() => r.range(0.93, 1.07)); // every mouth is a little different
 
   const shapeMouth = (t: number, f0: number) => {
     let v = 0;
@@ -56,14 +56,14 @@ export function voice({ length, pitch, vowels, level, size = 1, effort = 0.5, br
     for (let k = 0; k < RESONANCES; k++) {
       let f = k < 3 ? lerp(from[k], to[k], way) * own[k] * size : HIGH[k - 3] * size;
       if (k === 0) f = Math.max(f * (1 + 0.12 * effort), f0 * 1.05); // a shout opens the mouth
-      const width = WIDTH[k] * (1 + (k < 2 ? 1.3 : 0.5) * effort); // and lets it ring less
+      const width = WIDTH[k] * (1 + (k < 2 ? 1.3 : 0.5) * effort); // which damps the resonances
       back2[k] = -Math.exp((-TAU * width) / RATE);
       back1[k] = 2 * Math.exp((-Math.PI * width) / RATE) * Math.cos((TAU * f) / RATE);
       gain[k] = 1 - back1[k] - back2[k];
     }
   };
 
-  // One turn of the throat: it opens quickly, shuts more quickly, stays shut.
+  // One cycle of the vocal cords: they open quickly, close even more quickly, then stay closed.
   const open = lerp(0.62, 0.48, effort);
   const rise = open * 0.66;
   const fall = open - rise;
@@ -99,11 +99,11 @@ export function voice({ length, pitch, vowels, level, size = 1, effort = 0.5, br
     }
     out[i] = x * loud;
   }
-  // The louder a throat, the harder it shuts: a shout is brighter than talk by far more than it is louder.
+  // In a shout the vocal cords close faster, so it has much more treble than talking.
   return filter(filter(out, 'highshelf', 1500, 0.6, lerp(7, 14, effort)), 'highshelf', 3300, 0.7, lerp(5, 11, effort));
 }
 
-/** Reads a sound faster or slower: another person from the same take. */
+/** Plays a sound faster or slower, so that one take sounds like several people. */
 export function respeed(x: Samples, speed: number): Samples {
   const out = new Float64Array(Math.floor((x.length - 2) / speed));
   for (let i = 0; i < out.length; i++) {

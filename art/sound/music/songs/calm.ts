@@ -1,4 +1,4 @@
-// Board by the window: F major waltz for vibraphone, clarinet, nylon guitar, upright bass and brushes.
+// Quiet music for board games: a waltz in F major for vibraphone, clarinet, nylon guitar, upright bass and brushes.
 
 import { arpeggio, bars, bass, comp, drums, line, transposed } from '../score.ts';
 import type { Song } from '../song.ts';

@@ -1,4 +1,5 @@
-// Late in the billiard hall: an easy swing in C for jazz guitar and vibes, organ, a walking bass and brushes.
+// Music for a billiard hall late at night: a relaxed swing in C for jazz guitar, vibraphone, organ, walking bass and
+// brushes.
 import { bars, bass, comp, drums, line, transposed } from '../score.ts';
 import type { Song } from '../song.ts';
 import { progression } from '../theory.ts';

@@ -1,4 +1,4 @@
-// Neon arcade: A minor, all voices synthetic, drums from an electronic kit.
+// Music for a neon-lit arcade: A minor, with synthesizers and electronic drums only.
 
 import { arpeggio, bars, bass, comp, drums, line, transposed } from '../score.ts';
 import type { Song } from '../song.ts';

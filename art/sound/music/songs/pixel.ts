@@ -1,4 +1,5 @@
-// From an old machine: C major at 140, two square voices, a bass without a string and drums of noise.
+// Music as in early computer games: C major at 140 beats per minute, with two square waves, a synthetic bass and noise
+// drums.
 import { arpeggio, bars, bass, drums, line, transposed } from '../score.ts';
 import type { Song } from '../song.ts';
 import { progression } from '../theory.ts';

@@ -1,4 +1,4 @@
-// Flat out: E minor at 150, driven guitars, strings on top, a bass that never stops.
+// Fast music for races: E minor at 150 beats per minute, with distorted guitars, strings and a bass without pauses.
 
 import { bars, bass, comp, drums, line, transposed } from '../score.ts';
 import type { Song } from '../song.ts';

@@ -1,4 +1,4 @@
-// Sunday at the ground: a samba in A minor for brass and flute, ukulele, agogo and a wall of drums.
+// Music for a football ground: a samba in A minor for brass, flute, ukulele, agogo and many drums.
 import { bars, bass, comp, drums, line, transposed } from '../score.ts';
 import type { Song } from '../song.ts';
 import { progression } from '../theory.ts';
@@ -16,7 +16,7 @@ const two = `r:.5 a5:.25 a5 c6:.75 e6:.25 d6:.5 c6 a5:1 | r:.5 a5:.25 a5 d6:.75 
   | e6:.75 d6:.25 b5:.5 g#5 b5:1 d6 | c6:1 b5:.5 a5:1 r:1.5`;
 const wide = `g5:2 e5:1 g5 | d5:2 g5:1 b5 | c6:2 a5:1 e5 | g5:3 r:1 | a5:2 f5:1 a5 | g5:2 e5:1 g5 | f5:1 a5 d6 f6 | e6:2 d6:1 b5`;
 
-// The stand answers with three short calls.
+// Three short notes answer the tune, like calls from the spectators.
 const calls = [3, 11, 15, 19].flatMap((at) => line(">e5':.5 >e5' >g5':.5", { at: at * bar + 2.5 }));
 
 const street = {

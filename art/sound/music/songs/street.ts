@@ -1,4 +1,4 @@
-// Street court in the evening: a slow, swinging D minor for saxophone, clavinet, slapped bass and heavy drums.
+// Music for a street court in the evening: a slow swing in D minor for saxophone, clavinet, slap bass and heavy drums.
 import { type Beat, bars, bass, comp, drums, line, type Note, transposed } from '../score.ts';
 import type { Song } from '../song.ts';
 import { progression } from '../theory.ts';
@@ -15,7 +15,7 @@ const two = `d5:.5 f5 a5:.75 c6:.25 a5:.5 f5:1 r:.5 | r:.5 g5 a5:1 r:2 | g5:.5 b
   | f5:.75 d5:.25 f5:.5 a5:1 f5:.5 d5:1 | g5:.75 e5:.25 g5:.5 c6:1 g5:.5 e5:1 | a5:.5 f5 d5:1 f5:.5 g5 a5:1 | d5:2 r`;
 const wide = `d5:2 f5:1 a5 | g5:3 e5:1 | e5:2 g5:1 c6 | a5:3 r:1 | f5:2 a5:1 d6 | c6:3 g5:1 | bb5:2 g5:1 d5 | e5:1 g5 c#6 e6`;
 
-// The brass answers where the tune breathes.
+// The brass answers in the pauses of the tune.
 const answer = (at: number, text: string): Note[] => line(text, { at: at * bar + 2.5 });
 const stabs = [
   ...answer(1, ">a4':.5 >c5' >d5':.5"),

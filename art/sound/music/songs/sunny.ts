@@ -1,4 +1,4 @@
-// Sunny stadium groove: G major, clean guitar and marimba over a bass that dances.
+// Music for a sunny stadium: a groove in G major for clean guitar, marimba and a lively bass.
 
 import { bars, bass, comp, drums, line, transposed } from '../score.ts';
 import type { Song } from '../song.ts';
@@ -18,7 +18,7 @@ const two = `r:.5 d5 g5:.75 b5:.25 a5:.5 g5 b5 a5 | a5:.5 f#5 d5:1.5 r:.5 d5 e5 
 const wide = `e5:1.5 g5:.5 b5:2 | a5:1.5 f#5:.5 d5:2 | d5:1.5 f#5:.5 a5:2 | g5:1.5 e5:.5 b4:1 r:1 | e5:1.5 g5:.5 b5:1 d6 | d6:1.5 a5:.5 f#5:2 | e5:1 g5 a5 c6 | d6:2 c6:1 a5`;
 const last = `r:.5 d5 g5:.75 g5:.25 a5:.5 b5:1 a5:.5 | a5:.5 f#5 d5:1.5 r:.5 d5 e5 | g5:.75 g5:.25 b5:.5 e6 d6 c6 g5 e5 | a5:.5 g5 a5:1 f#5:.5 a5 r:1`;
 
-// Brass answers where the tune breathes.
+// The brass answers in the pauses of the tune.
 const brass = [
   ...line(`>e5':.5 g5' r:.5 >c6:.5`, { at: 3 * bar + 2 }),
   ...line(`r:.5 >a5':.5 >a5':.5`, { at: 7 * bar + 2.5 }),

@@ -1,4 +1,4 @@
-// Songs in other clothes: games that share one don't sound alike.
+// Variants of songs with other instruments, keys and tempos, so that games with the same song don't sound alike.
 
 import type { Voice } from '../band.ts';
 import { transposed } from '../score.ts';
@@ -8,10 +8,13 @@ import sunny from './sunny.ts';
 
 interface Clothes {
   name: string;
-  /** Semitones. Keep to C, F, G and their minors: the sounds of buttons are tuned to them. */
+  /**
+   * Transposition in semitones. The result must be in C, F, G or a relative minor key, because button sounds are tuned
+   * to these.
+   */
   up: number;
   seconds: number;
-  /** Who plays instead of whom. */
+  /** Instruments that replace others. */
   voices: Partial<Record<Voice, Voice>>;
 }
 
@@ -26,7 +29,7 @@ const dressed = (song: Song, { name, up, seconds, voices }: Clothes): Song => ({
   }),
 });
 
-/** A slower morning, with flute and ukulele. */
+/** `sunny`, slower and with flute and ukulele. */
 export const breeze = dressed(sunny, {
   name: 'breeze',
   up: 5,
@@ -34,7 +37,7 @@ export const breeze = dressed(sunny, {
   voices: { marimba: 'flute', cleanGuitar: 'ukulele', funkGuitar: 'nylon', tenorSax: 'clarinet' },
 });
 
-/** A march to the stadium, quick and with a xylophone. */
+/** `sunny` as a march: faster, with a xylophone. */
 export const parade = dressed(sunny, {
   name: 'parade',
   up: -2,
@@ -42,7 +45,7 @@ export const parade = dressed(sunny, {
   voices: { marimba: 'xylo', cleanGuitar: 'brightPiano', vibes: 'glock', tenorSax: 'trumpet' },
 });
 
-/** The samba from the beach: steel drums instead of the flute. */
+/** `samba` with steel drums instead of the flute. */
 export const beach = dressed(samba, {
   name: 'beach',
   up: 5,
