@@ -4,7 +4,7 @@ import type { NumericFont } from '../gfx/numeric-font.ts';
 const SIZE = { w: 50, h: 20 };
 const REDRAW = 200;
 
-/** How many frames a second there are. */
+/** Shows how many frames are drawn per second. */
 export class FPSMeter extends Sprite {
   currentFPS = 0;
   private readonly context: CanvasRenderingContext2D;
@@ -25,7 +25,7 @@ export class FPSMeter extends Sprite {
   }
 
   update(milliseconds: number): void {
-    // A frame without time says nothing.
+    // Skip frames that took no time, because their rate would be infinite.
     if (milliseconds <= 0) return;
     this.currentFPS = Math.round((1000 / milliseconds + 3 * this.currentFPS) / 4);
     this.left -= milliseconds;

@@ -18,7 +18,7 @@ test.each([
   expect(JSON.stringify(unserialise(text))).toBe(JSON.stringify(value));
 });
 
-test('a record belongs to the page without its query, and outlives the run', () => {
+test('a record is stored under the page address without its query, and is still there after a restart', () => {
   const store = memoryStore();
   const open = (address: string) => new LocalSaves(store, 'chess', address);
   open('https://host/game/?a=1#x').setVar('muted', 'true');
@@ -28,7 +28,7 @@ test('a record belongs to the page without its query, and outlives the run', () 
 });
 
 test.each(['', 'garbage', 'oy5:mut', 'oy5:mutedR7g', 'azi2h', 'ozg', 'og '])(
-  'a broken record (%s) begins anew',
+  'a broken record (%s) counts as empty',
   (text) => {
     const store = memoryStore({ 'page:chess': text });
     const saves = new LocalSaves(store, 'chess', 'page');
@@ -38,7 +38,7 @@ test.each(['', 'garbage', 'oy5:mut', 'oy5:mutedR7g', 'azi2h', 'ozg', 'og '])(
   },
 );
 
-test('a refused write loses nothing', () => {
+test('if the store refuses a write, the game keeps the new value and the store keeps the old one', () => {
   const store = memoryStore({ 'page:chess': 'oy9:highscorei5g' });
   const saves = new LocalSaves({ ...store, write: () => false }, 'chess', 'page');
   saves.setVar('highscore', 9);
@@ -46,7 +46,7 @@ test('a refused write loses nothing', () => {
   expect(store.read('page:chess')).toBe('oy9:highscorei5g');
 });
 
-test('what another window has stored meanwhile stays, also where this one changes something else', () => {
+test('two windows of a game keep the values that the other window has stored', () => {
   const store = memoryStore();
   const [one, other] = [1, 2].map(() => new LocalSaves(store, 'chess', 'page')) as [LocalSaves, LocalSaves];
   one.setVar('highscore', 0);
@@ -54,7 +54,7 @@ test('what another window has stored meanwhile stays, also where this one change
   one.setVar('muted', 'true');
   expect([one.getVar('highscore'), other.getVar('muted')]).toEqual([9, 'true']);
   expect(store.read('page:chess')).toBe('oy9:highscorei9y5:mutedy4:trueg');
-  // Who empties the store in play keeps what the page knows.
+  // If the store is emptied during play, the page stores all known values again.
   store.texts.clear();
   one.setVar('muted', 'false');
   expect(store.read('page:chess')).toBe('oy9:highscorei9y5:mutedy5:falseg');

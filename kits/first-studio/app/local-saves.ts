@@ -2,13 +2,13 @@ import { serialise, unserialise } from '../../../platform/serialiser.ts';
 import type { TextStore } from '../../../platform/storage.ts';
 
 /**
- * The one record that a game keeps, as text under one key of the store. The key holds the page's whole address: a host
- * that serves the game elsewhere begins with an empty record.
+ * The single record that a game stores, as text under one key. The key contains the page's address, so a game that
+ * moves to another address starts with an empty record.
  */
 export class LocalSaves {
   private readonly key: string;
   private readonly record = Object.create(null) as Record<string, unknown>;
-  /** What the record was last read from or written as. */
+  /** The text that the record was last read from or written as. */
   private text: string | null = null;
 
   constructor(
@@ -19,12 +19,14 @@ export class LocalSaves {
     this.key = `${address.split('?')[0]}:${storeName}`;
   }
 
-  /** Null when nothing is stored under the name. */
+  /** Returns null if the record has no such value. */
   getVar(name: string): unknown {
     return this.open()[name] ?? null;
   }
 
-  /** Keeps the value and writes the whole record. What the store refuses is kept until it is written again. */
+  /**
+   * Sets a value and writes the whole record. If the store refuses, the value is kept and written with the next change.
+   */
   setVar(name: string, value: unknown): void {
     const record = this.open();
     record[name] = value;
@@ -32,7 +34,9 @@ export class LocalSaves {
     if (this.store.write(this.key, text)) this.text = text;
   }
 
-  /** Another window of the game may have written since: what it has stored counts. */
+  /**
+   * Reads the record again if another window of the game has changed it. Values from the store replace those in memory.
+   */
   private open(): Record<string, unknown> {
     const text = this.store.read(this.key);
     if (text !== null && text !== this.text) {
@@ -43,7 +47,7 @@ export class LocalSaves {
   }
 }
 
-/** Nothing for what is no record. */
+/** Returns null if the text isn't a record. */
 function parse(text: string): object | null {
   try {
     const record = unserialise(text);

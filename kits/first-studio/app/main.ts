@@ -15,7 +15,7 @@ import { followOneFinger, PolledPointer } from './pointer.ts';
 import { RotateNotice } from './rotate-notice.ts';
 import type { SpriteSounds } from './sprite-sounds.ts';
 
-/** What a game of the studio runs on. Tests bring their own. */
+/** The services that a game uses. Tests pass their own. */
 export interface Services {
   display: Pick<Display, 'stage' | 'canvas' | 'toGame' | 'onResize' | 'draw' | 'drawChanges'>;
   sdk: Sdk;
@@ -23,17 +23,17 @@ export interface Services {
   saves: LocalSaves;
   running: RunningGame;
   random: Random;
-  /** What comes behind the first screen. */
+  /** Files that are loaded after the first screen. */
   later: LaterFiles;
-  /** The canvas below all pictures, if the game draws a scene by itself. */
+  /** The canvas below all pictures, if the game draws a scene itself. */
   ground: HTMLCanvasElement | null;
-  /** From now on frames are dealt to this, until the next one asks. */
+  /** Calls `step` on every frame from now on, instead of the function that was passed before. */
   dealFrames(step: (seconds: number) => void): void;
 }
 
 const ADS_BLOCKED = 'addsBlocked';
 
-/** The root of a game: it holds the screens, takes the frames and knows the pointer. */
+/** The root object of a game: it contains the screens, receives the frames and knows where the pointer is. */
 export class Main extends Container {
   static current: Main;
 
@@ -42,17 +42,20 @@ export class Main extends Container {
   sHeight = 0;
   /** The menu that has darkened the screen. */
   overlayMaker: Menu | null = null;
-  /** Two players may sit opposite each other, the device between them. */
+  /**
+   * Whether the device is a phone or tablet. Two players can then sit opposite each other, with the device between
+   * them.
+   */
   isMobileBrowser = isHandheld();
-  /** All screens that aren't closed, in the order in which they were made: a later one lies above. */
+  /** All open screens, the oldest first. A newer screen lies above the older ones. */
   readonly openMenus: Menu[] = [];
   readonly canvas = new BatchCanvas();
-  /** Milliseconds of the last frame, and how many a frame takes at least. */
+  /** Milliseconds that the last frame took, and the minimum for one frame. */
   curFrameTime = 0;
   minUpdateTime = 1;
-  /** Everything that moves or waits. It stands still whenever the frames do. */
+  /** All animations and delayed calls. They stop whenever the frames do. */
   readonly tweens = new Tweens();
-  /** Light animations and a meter: they take each frame's time. */
+  /** Animations and meters that are updated on every frame. */
   readonly movieClips: { update(milliseconds: number): void }[] = [];
   readonly sdk: Sdk;
   readonly sounds: SpriteSounds;
@@ -61,10 +64,10 @@ export class Main extends Container {
   private readonly pointer = new PolledPointer();
   private readonly startedSounds = new Set<string>();
   private pressIsTaken = false;
-  /** The last one that came down. */
+  /** The touch that came down last. */
   private touch: Touch | null = null;
   private readonly waitingSign = new WaitingSign();
-  /** What is done when files have come that are waited for. */
+  /** Called once the files that a screen waits for are loaded. */
   private awaited: (() => void) | null = null;
   private rotateNotice: RotateNotice | null = null;
 
@@ -80,7 +83,10 @@ export class Main extends Container {
     services.display.stage.addChild(this);
   }
 
-  /** Begins to run: sizes the screen, lets the game put its own screens up, then follows frames and pointer. */
+  /**
+   * Starts the game: sets the screen's size, calls `open`, which shows the first screens, then follows frames and
+   * pointer.
+   */
   start(open: () => void): void {
     const { display, running, dealFrames } = this.services;
     display.onResize(({ seen }) => {
@@ -89,7 +95,7 @@ export class Main extends Container {
       this.canvas.resize(seen.w, seen.h);
       this.setRotateWin(false);
       this.onResize();
-      // Frames may stand still now.
+      // Paint now, because frames might be stopped.
       this.paint();
     });
     open();
@@ -115,34 +121,34 @@ export class Main extends Container {
   get mouseY(): number {
     return this.pointer.y;
   }
-  /** Where the pointer went down last. */
+  /** Where the last press began. */
   get pressPoint(): { readonly x: number; readonly y: number } {
     return this.pointer.from;
   }
   get isMouseDown(): boolean {
     return this.pointer.isDown;
   }
-  /** The system has taken the last touch away: its end is no tap, and no throw. */
+  /** Whether the system ended the last touch. Such a touch is neither a tap nor a throw. */
   get isTouchCancelled(): boolean {
     return this.pointer.isCancelled;
   }
-  /** Whether the last touch presses this button, on which it is. */
+  /** Whether the last touch counts as a press of `button`, which lies under the finger. */
   presses(button: unknown): boolean {
     return !this.touch || presses(this.touch, button);
   }
-  /** The pointer is down where no screen lies: the press is meant for the game. */
+  /** Whether the pointer is down in a place without a screen, so that the press is meant for the game itself. */
   get isGamePressed(): boolean {
     return this.pointer.isDown && !this.pressIsTaken;
   }
 
-  /** The game itself stands still, behind a screen. */
+  /** Whether the game is paused behind a screen. The screens keep running. */
   get paused(): boolean {
     return this.services.running.causes.has('paused');
   }
   set paused(paused: boolean) {
     this.services.running.causes.set('paused', paused);
   }
-  /** The host or the browser has all of it stopped. */
+  /** Whether the host or the browser has stopped everything, including the screens. */
   get fullStop(): boolean {
     return this.services.running.stops('frames');
   }
@@ -150,7 +156,7 @@ export class Main extends Container {
     this.services.running.causes.set('host', isStopped);
   }
 
-  /** The player sees no adverts any more. It is stored. */
+  /** Whether the player sees no adverts any more. It is stored. */
   static get addsBlocked(): boolean {
     return Main.current.saves.getVar(ADS_BLOCKED) === true;
   }
@@ -162,7 +168,7 @@ export class Main extends Container {
     if (!Main.addsBlocked) void Main.current.sdk.showAd(force);
   }
 
-  /** Asks to turn the device, until its screen changes. */
+  /** Asks the player to turn the device, until the size of the screen changes. */
   setRotateWin(show = true): void {
     this.rotateNotice?.destroy({ children: true });
     this.rotateNotice = show ? this.addChild(new RotateNotice(this.sWidth, this.sHeight)) : null;
@@ -180,8 +186,8 @@ export class Main extends Container {
   }
 
   /**
-   * Does it when these groups of later files are there, at once if they are. Until then a sign turns, and presses do
-   * nothing.
+   * Calls `next` once these groups of later files are loaded, at once if they already are. Until then a waiting sign is
+   * shown, and presses do nothing.
    */
   whenThere(groups: readonly string[], next: () => void): void {
     const { later } = this.services;
@@ -193,12 +199,12 @@ export class Main extends Container {
       return;
     }
     void Promise.all(groups.map((group) => later.want(group))).then(() => {
-      // Somebody may wait for another screen by now.
+      // Another screen may have been requested since.
       if (this.awaited === next) this.whenThere([], next);
     });
   }
 
-  /** One frame. A game that draws more than pictures does so after it, in its own `update`. */
+  /** Runs one frame. A game that also draws a scene itself does so in its own `update`, after calling this one. */
   update(seconds: number): void {
     this.curFrameTime = seconds * 1000;
     this.startedSounds.clear();
@@ -211,7 +217,7 @@ export class Main extends Container {
     this.services.display.drawChanges();
   }
 
-  /** `touch` is that of a finger or mouse; a script of the page has none. */
+  /** `touch` is null if a script of the page presses. */
   press(x: number, y: number, touch: Touch | null = null): void {
     this.touch = touch;
     if (this.awaited) return;
@@ -234,14 +240,14 @@ export class Main extends Container {
   protected updateGame(_milliseconds: number): void {}
   protected renderGame(): void {}
 
-  /** Lays out anew what light objects show. */
+  /** Renders all lightweight objects again. */
   private paint(): void {
     this.canvas.begin();
     this.renderGame();
     this.canvas.end();
   }
 
-  /** The screens on show, the topmost first. */
+  /** All visible screens, the topmost first. */
   private menus(): Menu[] {
     return this.openMenus.filter((menu) => menu.parent).reverse();
   }

@@ -7,13 +7,14 @@ import { pageServices } from './page-services.ts';
 const LINE = 21;
 
 /**
- * Lets the page look at a game's root and its record, as tests and a developer's console do. `digits` begins the names of
- * the pictures in which the page may write numbers. Returns what the page knows of the game's sizes.
+ * Publishes a game's root object and its record as global variables, for tests and the developer's console. `digits` is
+ * the beginning of the names of the digit pictures, with which scripts of the page can draw numbers. Returns `Config`,
+ * which contains the game's sizes.
  */
 export function publishMain(main: Main & { readonly batch: Batching }, digits = 'dig_'): object {
   const { Config, Sounds } = pageServices(main);
   publish({ Main, LocalSaves: main.saves, Config, Sounds }, ['Main', 'LocalSaves', 'Config', 'Sounds']);
-  // There is one root: to ask for it again changes nothing.
+  // The root object already exists, so calling `main` again does nothing.
   Object.assign(Main, { created: true, main() {}, openMoreGames: Config.openMoreGames });
   const stop = (isStopped: boolean) => () => {
     main.fullStop = isStopped;
@@ -35,7 +36,8 @@ export function publishMain(main: Main & { readonly batch: Batching }, digits = 
     pausePublisherApi: stop(true),
     resumePublisherApi: stop(false),
     resize: () => dispatchEvent(new Event('resize')),
-    // Pictures of several sheets are painted in the order of their calls by themselves, and every kind of press is heard.
+    // Scripts may call these two functions, but they have nothing to do: pictures are always drawn in the order of
+    // their calls, and every kind of press is received.
     checkDrawCall() {},
     tapToStartClick() {},
   });

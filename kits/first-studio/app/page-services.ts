@@ -2,7 +2,7 @@ import { isHandheld } from '../../../platform/device.ts';
 import { windowSize } from '../../../platform/window-size.ts';
 import type { Main } from './main.ts';
 
-/** What scripts of the page know as services of the whole game: its sizes and its sounds. */
+/** The game's sizes and sounds, as scripts of the page know them. */
 export function pageServices(main: Main) {
   const { sdk, sounds } = main;
   return {

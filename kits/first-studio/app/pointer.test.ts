@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { RunningGame } from '../../../platform/running-game.ts';
 import { followOneFinger, PolledPointer } from './pointer.ts';
 
-test('the newest finger counts: one that only rests on the screen keeps nobody from playing', () => {
+test('the newest finger plays, even while an older one still rests on the screen', () => {
   const canvas = document.body.appendChild(document.createElement('canvas'));
   const running = new RunningGame({ clock: { start() {}, stop() {} } });
   const heard: string[] = [];
@@ -30,7 +30,7 @@ test('the newest finger counts: one that only rests on the screen keeps nobody f
   expect(heard.join()).toBe('press 10,cancel 10,press 20,move 21,release 21,press 30,release 30');
 });
 
-test('each press is seen by a frame, however soon the next one follows', () => {
+test('each press lasts for at least one frame, even if the next press follows at once', () => {
   const pointer = new PolledPointer();
   const frame = () => {
     const { isDown, x } = pointer;
@@ -42,7 +42,7 @@ test('each press is seen by a frame, however soon the next one follows', () => {
   expect([frame(), frame()]).toEqual([1, null]);
   pointer.press(3, 4);
   expect(frame()).toBe(3);
-  // Another finger, before the next frame.
+  // Another finger comes down before the next frame.
   pointer.release();
   pointer.press(5, 6);
   expect([frame(), frame(), frame()]).toEqual([null, 5, 5]);

@@ -9,8 +9,8 @@ interface OneFinger {
 }
 
 /**
- * Listens to the mouse, or to one finger at a time. The newest one counts: a thumb that only rests on the screen must not
- * keep others from playing.
+ * Listens to the mouse, or to one finger at a time. The newest finger counts, so that a thumb that only rests on the
+ * screen doesn't stop the player.
  */
 export function followOneFinger(
   running: Pick<RunningGame, 'hearFingers'>,
@@ -41,19 +41,22 @@ export function followOneFinger(
 
 interface Held {
   isDown: boolean;
-  /** It isn't down any more, but nobody has lifted it. */
+  /** Whether the system ended the touch, although the player hasn't lifted the finger. */
   isCancelled: boolean;
   x: number;
   y: number;
-  /** Where the press began: between two frames a quick finger goes far. */
+  /** Where the press began. A quick finger moves far between two frames. */
   from: { x: number; y: number };
 }
 
-/** Where the pointer is and whether it is down, for code that looks once a frame: each press and release is seen by one. */
+/**
+ * Where the pointer is and whether it is down, for code that checks this once per frame. Each press and each release
+ * lasts for at least one frame.
+ */
 export class PolledPointer {
   private now: Held = { isDown: false, isCancelled: false, x: 0, y: 0, from: { x: 0, y: 0 } };
   private seen = true;
-  /** What has happened since, for the next frames. */
+  /** Presses and releases that happened since, one for each of the next frames. */
   private readonly later: Held[] = [];
 
   get x(): number {
@@ -84,7 +87,7 @@ export class PolledPointer {
     this.follow({ ...this.last, isDown: false, isCancelled });
   }
 
-  /** A frame has looked. */
+  /** Call this at the end of each frame, when all code has checked the pointer. */
   endFrame(): void {
     const next = this.later.shift();
     this.seen = !next;

@@ -4,16 +4,16 @@ import { BackgroundStrip } from '../gfx/background-strip.ts';
 
 const NAMES = ['sponsorLogo', 'gameLogo', 'loadMeter', 'loadBarContur', 'loadBarFill'] as const;
 
-/** What the loading screen shows, as addresses that hold the pictures themselves. */
+/** The pictures of the loading screen, as data URLs. */
 export type LoadingPictures = Record<(typeof NAMES)[number], string>;
 
 const GAPS = { belowSponsor: 60, belowLogo: 50, aboveBar: 5 };
-/** The outline reaches so far beyond the bar. */
+/** The outline extends beyond the bar by this many units on each side. */
 const EDGE = 2;
-/** Of the way that is left, so much is made up in a second: the bar glides. */
+/** The bar follows the real progress smoothly, at this share of the remaining distance per second. */
 const GLIDE = 8;
 
-/** The loading screen: sponsor and game above a bar, on whose end something stands and swings. */
+/** The loading screen: the logos of sponsor and game above a bar, and a picture that swings at the end of the bar. */
 export class Preloader extends Container {
   private readonly strip: BackgroundStrip | null;
   private readonly column = new Container();
@@ -53,7 +53,7 @@ export class Preloader extends Container {
     this.update(0);
   }
 
-  /** Centres the column, and shrinks it where it doesn't fit. */
+  /** Centres the column, and shrinks it if it doesn't fit. */
   layout(width: number, height: number): void {
     const { column } = this;
     this.strip?.layout(width, height);
@@ -62,7 +62,7 @@ export class Preloader extends Container {
     column.position.set(width / 2, (height - column.height) / 2);
   }
 
-  /** The share of what must be loaded. */
+  /** Sets how much is loaded, from 0 to 1. */
   progress(part: number): void {
     this.part = part;
   }

@@ -3,7 +3,9 @@ import { LatePicture } from '../gfx/atlas.ts';
 
 const PICTURE = 'img/Rotate_to_play.jpg';
 
-/** Asks to turn the device: a picture over the whole screen. A game that has none shows nothing. */
+/**
+ * A picture over the whole screen that asks the player to turn the device. A game without this picture shows nothing.
+ */
 export class RotateNotice extends Container {
   private readonly picture = new LatePicture(PICTURE);
   private readonly sprite = this.addChild(new Sprite(this.picture.texture));

@@ -22,7 +22,7 @@ export interface StudioBedOptions {
   store?: ReturnType<typeof memoryStore>;
 }
 
-/** What a game runs on, without a browser's picture, sound, frames and host. */
+/** Services for a game in a test, without a browser's graphics, sound, frames and host. */
 export function testServices(
   viewFor: (width: number, height: number) => View,
   { width = 1280, height = 720, seed = 'bed', store = memoryStore() }: StudioBedOptions = {},
@@ -46,7 +46,7 @@ export function testServices(
     has: () => true,
     play: (name, options) => {
       sounds.push(name);
-      // A loop goes on, all else is over.
+      // Only a loop keeps playing. All other sounds have already ended.
       return { ...silentVoice(options), playing: options?.loop === true };
     },
   };
@@ -78,7 +78,7 @@ export function testServices(
   };
   return {
     services,
-    /** What the game has said to the host. */
+    /** All calls to the host. */
     calls,
     sounds,
     running,
@@ -89,7 +89,7 @@ export function testServices(
   };
 }
 
-/** Deals frames and taps to a game's root. */
+/** Sends frames and taps to a game's root object. */
 export const handsOf = (main: Main) => ({
   tap(x: number, y: number) {
     main.press(x, y, comesDown({ id: 1, x, y }));
@@ -108,7 +108,7 @@ export const handsOf = (main: Main) => ({
   },
 });
 
-/** A table of pictures that need no file. */
+/** A table of pictures for an atlas. The pictures need no file. */
 export const atlasOf = (sizes: Record<string, readonly [number, number]>) =>
   Object.fromEntries(Object.entries(sizes).map(([name, [w, h]]) => [name, [0, 0, w, h]]));
 

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { fitHeight } from '../../../platform/fit.ts';
 import { testServices } from './services.fixture.ts';
 
-test('one piece of music plays at a time and goes on, unless a script of the page wants it otherwise', () => {
+test('one piece of music plays at a time and is never restarted, unless a script of the page asks for it', () => {
   const { services, sounds: begun } = testServices((w, h) => fitHeight(w, h, 600));
   const { sounds } = services;
   for (const name of ['menu', 'menu', 'match']) sounds.playMusic(name);
@@ -17,7 +17,7 @@ test('one piece of music plays at a time and goes on, unless a script of the pag
   sounds.playMusic('menu');
   sounds.stopSound('menu');
   expect(sounds.music).toBe('');
-  // One that has come to its end is no music any more: a game that asks for it has it again.
+  // A piece that has ended doesn't count as music any more, so the game can start it again.
   sounds.playMusic('jingle', false);
   expect(sounds.music).toBe('');
   sounds.playMusic('jingle');

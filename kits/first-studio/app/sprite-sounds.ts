@@ -8,10 +8,10 @@ const FORMATS = ['ogg', 'm4a', 'mp3'] as const;
 /** Music plays below everything else. */
 const MUSIC_VOLUME = 0.5;
 
-/** The game's sounds, cut from few files, and the player's own switch for them. */
+/** The game's sounds, which are parts of a few files, and the player's mute switch. */
 export class SpriteSounds {
   private readonly voices = new Map<string, Voice[]>();
-  /** The pieces that have begun. The game itself plays one at a time. */
+  /** All pieces of music that have been started. The game itself plays one at a time. */
   private readonly pieces = new Set<string>();
 
   constructor(
@@ -25,7 +25,10 @@ export class SpriteSounds {
     return this.sounds.silence.has('player');
   }
 
-  /** What loads the click of the first screen, all effects, and the loops: those set in when they are there. */
+  /**
+   * Returns functions that load the click of the first screen, all effects, and the loops. Each loop begins to play
+   * once it is loaded.
+   */
   loadsOf(table: SoundTable): ReturnType<typeof soundLoads> {
     return soundLoads(this.sounds, FOLDER, FORMATS, table);
   }
@@ -39,19 +42,19 @@ export class SpriteSounds {
     this.voices.set(name, [...playing, this.sounds.play(name, { loop, volume })]);
   }
 
-  /** Ends a sound, however often it plays. */
+  /** Stops a sound, even if it plays several times at once. */
   stopSound(name: string): void {
     for (const voice of this.voices.get(name) ?? []) voice.stop();
     this.voices.delete(name);
     this.pieces.delete(name);
   }
 
-  /** Of the pieces that play, the one that began last. */
+  /** The piece of music that plays. If several do, the one that was started last. */
   get music(): string {
     return [...this.pieces].filter((piece) => this.plays(piece)).pop() ?? '';
   }
 
-  /** Others end, and the same one goes on, unless the values say otherwise. */
+  /** Starts a piece of music. By default all other pieces end, and a piece that already plays isn't restarted. */
   playMusic(name: string, loop = true, endsOthers = true, anew = false): void {
     if (endsOthers) this.stopMusic([name]);
     if (this.pieces.has(name) && this.plays(name) && !anew) return;
@@ -60,12 +63,12 @@ export class SpriteSounds {
     this.playSound(name, loop, MUSIC_VOLUME);
   }
 
-  /** Ends all pieces but these. */
+  /** Ends all music except these pieces. */
   stopMusic(except: readonly string[] = []): void {
     for (const piece of this.pieces) if (!except.includes(piece)) this.stopSound(piece);
   }
 
-  /** The player's switch. What the host or a hidden page silences is never stored. */
+  /** Sets the player's mute switch and stores it. Silence for other reasons, such as a hidden page, is never stored. */
   mute(muted = true): void {
     this.sounds.silence.set('player', muted);
     this.saves.setVar(MUTED, String(muted));

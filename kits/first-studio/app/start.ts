@@ -17,46 +17,49 @@ import { type LoadingPictures, Preloader } from './preloader.ts';
 import { SpriteSounds } from './sprite-sounds.ts';
 import { TracedSdk } from './traced-sdk.ts';
 
-/** What a game loads. */
+/** The files that a game loads. */
 export interface Assets {
-  /** Fills the loading screen, tile by tile. */
+  /** A picture that is repeated side by side to fill the loading screen. */
   readonly background?: LatePicture;
-  /** What the first screen shows. */
+  /** Files of the first screen. */
   readonly first: readonly Load[];
   /**
-   * What comes behind it: groups by name, in the order in which a player comes to them, the sounds among them. Music
-   * follows. Screens wait for what they need (`Main.whenThere`).
+   * Files that are loaded after the first screen: groups by name, in the order in which a player needs them. One group
+   * must contain `effects`, the sounds. Music is loaded last. Screens wait for the groups that they need
+   * (`Main.whenThere`).
    */
   later?(effects: readonly Load[]): Readonly<Record<string, readonly Load[]>>;
 }
 
 interface StudioGame<Loaded extends Assets> {
-  /** Under this name the game's record is stored. */
+  /** The name under which the game's record is stored. */
   store: string;
-  /** The host keeps it, not the web view. */
+  /** Whether the record is in the host's store, not in the web view's. */
   isKeptByHost?: boolean;
-  /** The host hears of the loading screen, too. */
+  /** Whether the loading screen is reported to the host, too. */
   tellsOfLoading?: boolean;
-  /** The host hears of each screen under the title that it has already. */
+  /** Whether each screen is reported with the title that the host already has. */
   keepsTitle?: boolean;
-  /** The screen's size for a window. */
+  /** Computes the screen's size from the window's size. */
   fit: (width: number, height: number) => View;
   loading: LoadingPictures;
   sounds: SoundTable;
-  /** Lies below all pictures: a scene that the game draws by itself, after each frame of its root. */
+  /** A canvas below all pictures, for a scene that the game draws itself after each frame of its root object. */
   ground?: HTMLCanvasElement;
-  /** Lower windows are drawn with this many rows of pixels. */
+  /** Minimum number of pixel rows: a lower window is drawn larger and scaled down. */
   leastRows?: number;
-  /** Begins to ask for what the game needs. */
+  /** Creates the lists of files. Files that the host provides may begin to load here. */
   assets(sdk: Sdk): Loaded;
-  /** All is there: builds the root and starts it with the first screens. */
+  /**
+   * Called when the files of the first screen are loaded. Creates the root object and starts it with the first screens.
+   */
   open(services: Services, loaded: Loaded): void;
 }
 
-/** The loading screen waits so long for its background: without one it would flash. */
+/** Seconds that the loading screen waits for its background. It would flash if the background appeared later. */
 const BACKGROUND_PATIENCE = 1;
 
-/** Lets the page start the game, once the bundle has run, by a call of `embedGame`. */
+/** Defines the global function `embedGame`, with which the page starts the game. */
 export function playOnPage<Loaded extends Assets>(game: StudioGame<Loaded>): void {
   let step = (_seconds: number) => {};
   const running = new RunningGame({ clock: new FrameClock((seconds) => step(seconds)) });
@@ -83,13 +86,13 @@ async function start<Loaded extends Assets>(
   const sdk = new TracedSdk(window, () => running.causes.has('host'));
   sdk.keepsTitle = game.keepsTitle ?? false;
   if (game.tellsOfLoading) void sdk.trackScreen('SCREEN_SPLASH');
-  // Seen at the edges while the device turns.
+  // This colour is visible at the edges while the device turns.
   document.body.style.backgroundColor = `#${colour.toString(16).padStart(6, '0')}`;
   const saves = new LocalSaves(game.isKeptByHost ? sdk.store : pageStore(), game.store);
   const sounds = new SpriteSounds(new WebSounds(running.silence), saves);
   const loaded = game.assets(sdk);
   const { fit, ground, leastRows } = game;
-  // What is clear must be black: a graphics card adds its colour to what lies below.
+  // Transparent parts of the canvas must be black, because a graphics card adds their colour to the scene below.
   const background = ground ? 0x000000 : colour;
   const display = await Display.open({ parent, fit, background, seeThrough: ground !== undefined, leastRows });
   if (ground) layBelow(ground, display.canvas);
@@ -111,16 +114,16 @@ async function start<Loaded extends Assets>(
   unwatch();
   preloader.destroy({ children: true });
 
-  // Asked for anew each time: the page may put another source in its place.
+  // Read `Math.random` on each call, because a script of the page may replace it.
   const random = () => Math.random();
   game.open({ display, sdk, sounds, saves, running, random, dealFrames, later, ground: ground ?? null }, loaded);
   void later.start();
 }
 
 function layBelow(ground: HTMLCanvasElement, canvas: HTMLCanvasElement): void {
-  // The page knows its first canvas as the game's: that is the one with the buttons.
+  // Scripts of the page take its first canvas for the game's, and expect the buttons there.
   canvas.after(ground);
   Object.assign(ground.style, { position: 'fixed', left: '0', top: '0', zIndex: '-1' });
-  // Not below what the page itself has behind the game.
+  // Otherwise the scene would lie below the page's own background.
   canvas.parentElement!.style.isolation = 'isolate';
 }

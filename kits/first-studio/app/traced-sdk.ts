@@ -1,8 +1,8 @@
 import { Sdk } from '../../../shell/sdk.ts';
 
-/** Notes on the console, at its debug level, what the host is told. */
+/** Prints all reports to the host on the console, at its debug level. */
 export class TracedSdk extends Sdk {
-  /** Tells of each screen under the title that the host has already. */
+  /** Whether each screen is reported with the title that the host already has. */
   keepsTitle = false;
 
   override trackScreen(

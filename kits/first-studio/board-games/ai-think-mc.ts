@@ -2,13 +2,13 @@ import type { Batching } from '../gfx/batching.ts';
 import { DisplayObjectBatch } from '../gfx/display-object-batch.ts';
 import { DisplayObjectContainerBatch } from '../gfx/display-object-container-batch.ts';
 
-/** From this level on the computer thinks so long that a clock says so. */
+/** From this level on the computer thinks for so long that a clock is shown. */
 const SLOW_LEVEL = 4;
 const SCALES = { clock_1: 1.5, clock_2: 1, clock_3: 1 };
-/** Turns a second of face, long and short hand. */
+/** Turns per second of the clock's face, its long hand and its short hand. */
 const TURNS = [0, 0.5, 0.5 / 12];
 
-/** The computer is at it. Its middle is the origin. */
+/** A clock that is shown while the computer thinks. Its origin is its centre. */
 export class AiThinkMC extends DisplayObjectContainerBatch {
   private readonly images: DisplayObjectBatch[];
 
@@ -27,7 +27,6 @@ export class AiThinkMC extends DisplayObjectContainerBatch {
     this.visible = false;
   }
 
-  /** The hands go round. */
   update(seconds: number): void {
     if (!this.visible) return;
     this.images.forEach((image, i) => {

@@ -5,10 +5,10 @@ import { Atlas, type AtlasTable } from '../gfx/atlas.ts';
 import { BoardMain } from './board-main.ts';
 import { boardFit } from './board-size.ts';
 
-/** A board game without a browser's picture, sound, frames and host: tests deal them by hand. */
+/** A board game without a browser's graphics, sound, frames and host. The test triggers the frames and taps. */
 export interface BoardBed {
   main: BoardMain;
-  /** What the game has said to the host. */
+  /** All calls to the host. */
   calls: unknown[][];
   sounds: string[];
   running: RunningGame;
@@ -21,13 +21,13 @@ export interface BoardBed {
   tapImage(name: string): void;
 }
 
-/** The pictures of a game's own sheet, whole as they were before their clear edges were cut away. */
+/** Sizes of the pictures in a game's own sheet, including the transparent edges that were cut off. */
 export const sizesIn = (table: AtlasTable): Record<string, readonly [number, number]> =>
   Object.fromEntries(
     Object.entries(table).map(([name, [, , w = 0, h = 0, , , width = w, height = h]]) => [name, [width, height]]),
   );
 
-/** `sizes` names the pictures of the sheet that the test needs. */
+/** `sizes` contains the pictures that the test needs, with their width and height. */
 export function boardBed(
   sizes: Record<string, readonly [number, number]>,
   { leastWidth = 806, ...options }: StudioBedOptions & { leastWidth?: number } = {},

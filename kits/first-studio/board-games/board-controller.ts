@@ -1,30 +1,30 @@
 export type PlayerType = 'human' | 'computer';
 
-/** What screens and root ask of the game on the board. */
+/** The game on the board, as the screens and the root object use it. */
 export interface BoardController {
-  /** In the game's own order of sides. */
+  /** The player of each side. Each game has its own order of sides. */
   playersType: [PlayerType, PlayerType];
   computerLevel: number;
-  /** The colours are exchanged. */
+  /** Whether the two sides have exchanged their colours. */
   inversedColors: boolean;
   hideHints: boolean;
-  /** Looks of board and pieces, from 1. */
+  /** Designs of board and pieces, numbered from 1. */
   curTheme: number;
   curThemeChess: number;
-  /** Under this name the host hears of the game. */
+  /** The name of the game in reports to the host. */
   readonly levelName: string;
 
-  /** Begins a game as it is set up; `newMatch` also clears what earlier games have left. */
+  /** Starts a game with the current settings. `newMatch` also clears the results of earlier games. */
   startGame(newMatch: boolean): void;
   update(milliseconds: number): void;
   render(): void;
   onResize(): void;
-  /** Shows board and pieces as they are chosen now. */
+  /** Shows board and pieces in the chosen design. */
   updateTheme(): void;
-  /** Keeps the game in a slot; returns its name there. */
+  /** Saves the game in a slot. Returns the name of the save. */
   saveGame(slot: number): string;
-  /** Whether there was a game to load. */
+  /** Returns whether the slot contained a game. */
   loadSave(slot: number): boolean;
-  /** Whether a stored record is a whole game. */
+  /** Returns whether a stored record contains a whole game. */
   canLoad(record: string): boolean;
 }

@@ -8,12 +8,12 @@ import type { Scenery } from './scenery.ts';
 export interface BoardPictures {
   atlas: Pick<Atlas, 'images'>;
   background: Pick<LatePicture, 'texture'>;
-  /** The host's button for more games, if it has one. */
+  /** The picture of the host's button for more games. Null if the host has none. */
   readonly moreGames: Texture | null;
 }
 
 export const BACKGROUND = 'img/bg.jpg';
-/** The group of files that every screen but the first needs. */
+/** The group of files that all screens except the first one need. */
 export const SCREENS = 'screens';
 
 /** The root of a board game: a board, the panel around it, and the screens above both. */
@@ -24,17 +24,17 @@ export class BoardMain extends Main {
   readonly bgBatch: Batching;
   /** The game on the board. */
   desk: BoardController | null = null;
-  /** The panel that stands around the board. */
+  /** The panel around the board. */
   ingameMenu: { onResize(): void } | null = null;
-  /** Shows the home screen, to which every way out leads. */
+  /** Opens the home screen. */
   openHome: () => void = () => {};
-  /** Shows the choices before a game. */
+  /** Opens the screen with the choices before a game. */
   openSetup: (onePlayer: boolean) => void = () => {};
-  /** Shows the game's pause screen, or from home the same as its settings. */
+  /** Opens the pause screen. From the home screen, the same screen shows the settings. */
   openPause: (isFromMainMenu: boolean) => void = () => {};
-  /** What is done before a saved game is loaded, such as an advert. */
+  /** Called before a saved game is loaded, for example to show an advert. */
   beforeLoad: () => Promise<unknown> = () => Promise.resolve();
-  /** What lies around a screen that covers everything. */
+  /** Creates the decoration that surrounds a full screen. Null if the game has none. */
   makeScenery: () => Scenery | null = () => null;
 
   constructor(

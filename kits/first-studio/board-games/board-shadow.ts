@@ -2,7 +2,10 @@ import { Graphics } from 'pixi.js';
 
 const SHADOW = { colour: 0x06123a, alpha: 0.05, layers: 10, spread: 3, x: 12, y: 16, band: 40 };
 
-/** Under a board that lies about. Only its edge is drawn: shade that nobody sees would cost more than all the rest. */
+/**
+ * The shadow of a decorative board. Only its edge is drawn, because the part under the board is invisible but takes
+ * long to draw.
+ */
 export function boardShadow(width: number, height: number): Graphics {
   const { colour, alpha, layers, spread, x, y, band } = SHADOW;
   const shade = new Graphics();

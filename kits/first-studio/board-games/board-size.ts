@@ -4,7 +4,7 @@ const TALL = 1.4;
 const TALL_WIDTH = 640;
 const LEAST_HEIGHT = 650;
 
-/** The size of the screen in the board games' units, and how large a unit is in the view. */
+/** Returns the screen's size in game units, and the number of page pixels per unit. */
 export function boardSize(
   width: number,
   height: number,
@@ -20,7 +20,7 @@ export function boardSize(
   return { sWidth, sHeight: Math.round(exact), scale: width / sWidth };
 }
 
-/** `leastWidth` is what board and panels take beside each other, on screens that aren't tall. */
+/** `leastWidth` is the width in units that board and panels need side by side, on screens that aren't tall. */
 export const boardFit =
   (leastWidth: number) =>
   (width: number, height: number): View => {

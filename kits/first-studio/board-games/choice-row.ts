@@ -4,20 +4,20 @@ import { ChoiceFrame } from './choice-frame.ts';
 
 const GAP = 14;
 const LINE_GAP = 14;
-/** Buttons that can't be used are pale. */
+/** Opacity of buttons that can't be used. */
 const PALE = 0.5;
 
-/** Buttons side by side, of which one is chosen. */
+/** Buttons side by side. One of them is chosen. */
 export class ChoiceRow<Value> extends Container {
   private readonly frame: ChoiceFrame;
-  /** Those that can be used. */
+  /** The buttons that can be used, by value. */
   private readonly buttons = new Map<Value, Sprite>();
 
   constructor(
     menu: Menu,
-    /** What the buttons stand for, by their pictures. */
+    /** The value of each button, by the name of its picture. */
     values: Readonly<Record<string, Value>>,
-    /** What is chosen at first; null for a row that can't be used. */
+    /** The value that is chosen at first. Null for a row that can't be used. */
     first: Value | null,
     private readonly chosen: (value: Value) => void,
     { hasLine = true } = {},

@@ -13,7 +13,7 @@ interface Scrap {
   spin: number;
 }
 
-/** Scraps of paper that fall once over a screen, for a winner. */
+/** Scraps of paper that fall over the screen once, after a win. */
 export class Confetti extends Container {
   private scraps: Scrap[];
   private time = 0;
@@ -41,7 +41,7 @@ export class Confetti extends Container {
       sprite.y += speed * seconds;
       sprite.x += sway * Math.cos(this.time * 2 + sway) * seconds;
       sprite.rotation += spin * 2 * seconds;
-      // It turns over as it falls: seen from its edge it is a line.
+      // The scrap turns over while it falls. Seen from its edge, it looks like a line.
       sprite.skew.x = 0.6 * Math.sin(this.time * spin * 2 * Math.PI);
     }
     this.scraps = this.scraps.filter(({ sprite }) => {

@@ -3,7 +3,7 @@ import type { LocalSaves } from '../app/local-saves.ts';
 const SLOTS = 'saves';
 const DATE_LENGTH = 10;
 
-/** The names under which the games in the slots are kept; null for a slot that was never used. */
+/** The names under which the games in the slots are stored. Null for a slot that was never used. */
 export function savedSlots(saves: LocalSaves): (string | null)[] {
   const slots = saves.getVar(SLOTS);
   return Array.isArray(slots) ? slots.map((name) => (typeof name === 'string' && name ? name : null)) : [];
@@ -15,12 +15,12 @@ function dateKey(date: Date): string {
   return `${date.getFullYear()}.${two(date.getMonth() + 1)}.${two(date.getDate())}`;
 }
 
-/** What a slot shows of its name. */
+/** The part of a save's name that its slot shows: the date. */
 export const slotLabel = (name: string): string => name.slice(0, DATE_LENGTH);
 
 /**
- * Keeps a game's record in a slot, under the date; returns its name. The day's first slot has the plain date, a further
- * one also its number, so that no slot writes over another.
+ * Saves a game's record in a slot and returns the name of the save, which is today's date. If another slot already has
+ * this name, the slot's number is added, so that no save overwrites another.
  */
 export function saveToSlot(saves: LocalSaves, slot: number, record: string, now: Date): string {
   const slots = savedSlots(saves);
@@ -29,20 +29,20 @@ export function saveToSlot(saves: LocalSaves, slot: number, record: string, now:
   const isTaken = slots.some((name, i) => name === date && i !== slot);
   const name = isTaken ? `${date}_${slot}` : date;
   slots[slot] = name;
-  // First the game: where the store has no room for it, the slot keeps the one that it has.
+  // Save the game first: if the store has no room for it, the slot keeps its old game.
   saves.setVar(name, record);
   saves.setVar(SLOTS, slots);
   return name;
 }
 
-/** The record in a slot, as text; null when there is none. */
+/** The record in a slot, as text. Null if the slot is empty. */
 export function readSlot(saves: LocalSaves, slot: number): string | null {
   const name = savedSlots(saves)[slot];
   const record = name ? saves.getVar(name) : null;
   return typeof record === 'string' ? record : null;
 }
 
-/** The record as an object; null for anything else. */
+/** The record as an object. Null if the text contains anything else. */
 export function parseRecord(text: string | null): Record<string, unknown> | null {
   try {
     const record: unknown = JSON.parse(text ?? '');

@@ -6,22 +6,28 @@ import { BACKGROUND, BoardMain } from './board-main.ts';
 import { Plate } from './plate.ts';
 
 const SLIDE = 0.3;
-/** A screen as near to its place as this can be read: what is pressed now is meant for it. */
+/** From this distance to its place, in heights of the window, a player can read the screen: a press is meant for it. */
 const NEARLY = 0.15;
 const CARD = { image: 'plashka_Ba', corner: 44 };
 const FOOT = { aside: 34, above: 26, below: 36 };
 
-/** A screen that covers everything. It comes from below and leaves over the top. */
+/** A screen that covers the whole window. It slides in from the bottom and leaves over the top. */
 export abstract class FullScreen extends Menu {
   declare protected readonly main: BoardMain;
   private readonly strip = new BackgroundStrip(BoardMain.current.bgBatch.getTexture(BACKGROUND));
   protected readonly scenery = BoardMain.current.makeScenery();
-  /** Cuts the scenery off while the screen moves. */
+  /** Cuts off the scenery at the screen's edges while the screen moves. */
   private edge: Graphics | null = null;
-  /** Where the screen's parts stand is reckoned in the size that it was made for: it is moved as a whole. */
+  /**
+   * The size in units for which the screen was built. All its parts are placed for this size. After a change of the
+   * window's size the screen is moved as a whole.
+   */
   protected readonly built = { width: this.sWidth, height: this.sHeight };
   private slid = 0;
-  /** Where a press has begun while the screen was nearly there, and the whole tap, which waits until it is. */
+  /**
+   * Where a press began while the screen had nearly arrived, and the whole tap, which is handled once the screen has
+   * arrived.
+   */
   private earlyPress: { x: number; y: number } | null = null;
   private earlyTap: (() => void) | null = null;
 
@@ -34,7 +40,7 @@ export abstract class FullScreen extends Menu {
     this.moveByResizeCallBack = () => this.onResize();
   }
 
-  /** How far the screen is from its place, in heights of the window, which may turn meanwhile. */
+  /** How far the screen is from its place, in heights of the window. This height may change during the slide. */
   get slide(): number {
     return this.slid;
   }
@@ -87,22 +93,22 @@ export abstract class FullScreen extends Menu {
     this.layoutBackground();
   }
 
-  /** The top of something that stands at a distance from the bottom edge of the screen. */
+  /** Returns the y of an object that ends `gap` units above the bottom edge of the window. */
   protected aboveBottom(height: number, gap = 30): number {
     return this.main.sHeight - gap - height - this.restY;
   }
 
-  /** Where the screen stands once it has come. */
+  /** The y of the screen when it isn't sliding. */
   private get restY(): number {
     return this.y - this.slid * this.main.sHeight;
   }
 
-  /** A window that holds the screen's controls; the screen gives it its size. */
+  /** A panel behind the screen's controls. The screen sets its size. */
   protected addCard(): Plate {
     return this.addChild(new Plate(this.getBitmapData(CARD.image), CARD.corner));
   }
 
-  /** Upright, a board lies where the buttons at the foot stand: they get a card of their own. */
+  /** On upright screens a decorative board lies under the buttons at the bottom, so they get their own card. */
   protected layoutFoot(foot: Plate, buttons: readonly Container[]): void {
     foot.visible = this.main.sHeight > this.main.sWidth;
     const left = Math.min(...buttons.map(({ x }) => x)) - FOOT.aside;
@@ -116,7 +122,7 @@ export abstract class FullScreen extends Menu {
     this.main.tweens.to(this, { slide: 0 }, seconds, { delay, ease: quad.out, done: () => this.answerEarly() });
   }
 
-  /** A tap that came a little too early counts once the screen stands. */
+  /** Handles a tap that came shortly before the screen arrived. */
   private answerEarly(): void {
     if (this.slid !== 0) return;
     const { earlyTap } = this;
@@ -124,7 +130,7 @@ export abstract class FullScreen extends Menu {
     earlyTap?.();
   }
 
-  /** Leaves and closes. From now on its buttons are dead. */
+  /** Slides the screen out and closes it. Its buttons ignore presses from now on. */
   protected slideOut(done?: () => void): void {
     this.fire();
     const end = () => {
@@ -134,7 +140,7 @@ export abstract class FullScreen extends Menu {
     this.main.tweens.to(this, { slide: -1 }, SLIDE, { ease: quad.out, done: end });
   }
 
-  /** What lies around a screen reaches beyond its edges, which would be seen while the screen moves. */
+  /** Cuts off the scenery while the screen moves, because it extends beyond the edges of the screen. */
   private clipScenery(isMoving: boolean): void {
     const { scenery, edge } = this;
     if (!scenery || isMoving === (edge !== null)) return;

@@ -5,17 +5,17 @@ import { BoardMain } from './board-main.ts';
 
 const SLIDE = 0.3;
 
-/** A picture by its name, also larger than it is. */
+/** The name of a picture, or a picture with its scale. */
 export type Shown = string | { readonly image: string; readonly scale: number };
 
-/** A notice or a question over the board, which stands still meanwhile. */
+/** A notice or a question over the board. The game waits until it is closed. */
 export class InformWindow extends Menu {
   private static readonly open = new Set<InformWindow>();
 
   private readonly panel: Container;
   private readonly restY: number;
 
-  /** Whether any window is up. */
+  /** Whether any such window is open. */
   static get isActive(): boolean {
     return InformWindow.open.size > 0;
   }
@@ -91,7 +91,7 @@ export class InformWindow extends Menu {
     tweens.to(this.panel, { y }, SLIDE, { ease: quad.out, done: () => this.close() });
   }
 
-  /** The buttons at the foot of the panel; returns where they begin. */
+  /** Adds the buttons at the bottom of the panel. Returns the y at which they begin. */
   private addAnswers(plate: Sprite): number {
     const y = plate.height - 20 - this.getBitmapData('yes').height;
     const yes = this.addButton('yes', 0, y, !this.isAskWindow, false, () => this.yesClick(), this.panel);

@@ -5,19 +5,19 @@ import { SaveLoadWindow } from './save-load-window.ts';
 
 const BELOW_LOGO = 100;
 const STEP = 107;
-/** Between load and settings, where both share a row. */
+/** Gap between the buttons for saved games and settings, if they share a row. */
 const GAP = 40;
 const MARGIN = 8;
 
-/** Something of the game that lives between its logo and the buttons. Its origin is its middle. */
+/** An animated object between the game's logo and the buttons. Its origin is its centre. */
 interface Centrepiece extends Container {
   update(seconds: number): void;
 }
 
 interface HomePlan {
-  /** Opens the choices before a game. */
+  /** Opens the screen with the choices before a game. */
   setup(onePlayer: boolean): void;
-  /** A button leads to the saved games. */
+  /** Whether there is a button for saved games. */
   hasSaves?: boolean;
   logoScale?: number;
   centrepiece?: Centrepiece;
@@ -25,10 +25,10 @@ interface HomePlan {
 
 /** The home screen: the game's logo above a column of buttons. */
 export class MainMenu extends FullScreen {
-  /** The first home screen is there at once, later ones slide in. */
+  /** Whether no home screen has been opened yet. The first one appears at once, later ones slide in. */
   static isFirstInit = true;
 
-  /** Its origin is the middle of its upper edge. */
+  /** The logo and the buttons. The origin is the middle of the upper edge. */
   private readonly content: Container = this.getSprite();
 
   constructor(private readonly plan: HomePlan) {
@@ -81,7 +81,7 @@ export class MainMenu extends FullScreen {
     });
   }
 
-  /** A low screen shows all of it smaller. */
+  /** Shrinks everything to fit a low screen. */
   override onResize(): void {
     super.onResize();
     const { content, built, main } = this;
@@ -98,7 +98,7 @@ export class MainMenu extends FullScreen {
     return row;
   }
 
-  /** The host's own button; without its picture there is none. */
+  /** Adds the host's button for more games. Returns null if the host has no picture for it. */
   private addMoreGames(height: number): Sprite | null {
     const { moreGames, sdk } = this.main;
     if (!moreGames) return null;

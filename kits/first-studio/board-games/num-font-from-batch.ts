@@ -1,14 +1,14 @@
 import { Container, Sprite } from 'pixi.js';
 import type { Batching } from '../gfx/batching.ts';
 
-// The pictures have room of their own beside the digit.
+// Negative, because the pictures have transparent margins beside the digit.
 const GAP = -4;
 /** Pictures of the characters that aren't digits. */
 const SIGNS: Record<string, string> = { '.': '11' };
 
 /** A short row of digit pictures. */
 export class NumFontFromBatch extends Container {
-  /** "CENTER" centres the row within `widthToAlign`; else it starts at the origin. */
+  /** "CENTER" centres the row within `widthToAlign`. Otherwise the row starts at the origin. */
   align: '' | 'CENTER' = '';
   widthToAlign = 0;
   private shown = '';

@@ -6,11 +6,14 @@ import { PauseMenu } from './pause-menu.ts';
 import { PlayMenu } from './play-menu.ts';
 import { SaveLoadWindow } from './save-load-window.ts';
 
-/** Lets the page open the screens as classes: `new` also puts them up. `Notice` is the game's kind of window. */
+/**
+ * Publishes the screens as global classes, so that scripts of the page can open them: `new` also shows the screen.
+ * `Notice` is the class that the game uses for its notices.
+ */
 export function publishScreens(main: BoardMain, Notice = InformWindow): void {
   const put = (open: () => void) => {
     open();
-    // Screens hold further menus, as their choosers are.
+    // `openMenus` also contains menus inside a screen, such as its choosers.
     return main.openMenus.filter(({ parent }) => parent === main).pop()!;
   };
   const made = pageClass(Notice, (...values: ConstructorParameters<typeof Notice>) =>

@@ -7,7 +7,7 @@ import { ScrollWithImages } from './scroll-with-images.ts';
 const THEMES = [1, 2, 3, 4, 5];
 const CARD = { wide: 780, narrow: 560, foot: 38 };
 const GAPS = { row: 15, column: 10, aboveChoice: 15, aboveThemes: 30, betweenThemes: 30, atFoot: 20 };
-/** Side by side, the choosers for board and pieces stand so far from the middle. */
+/** When the choosers for board and pieces are side by side, each is this many units from the middle. */
 const ASIDE = 180;
 
 interface PauseButton {
@@ -16,15 +16,18 @@ interface PauseButton {
 }
 
 export interface PausePlan {
-  /** Offered before the sound switch, while a game is on. */
+  /** Buttons before the sound switch. They are only shown during a game. */
   extras?: readonly PauseButton[];
-  /** A game can be kept. */
+  /** Whether the game can be saved. */
   hasSaves?: boolean;
-  /** A choice of the game's own, above the looks. */
+  /** Adds a choice that only this game has, above the designs. */
   choice?(menu: PauseMenu): ChoiceRow<number>;
 }
 
-/** Sound and the looks of board and pieces: opened from home the game's settings, else it stops the game. */
+/**
+ * The sound switch and the designs of board and pieces. Opened from home it shows the game's settings, otherwise it
+ * pauses the game.
+ */
 export class PauseMenu extends FullScreen {
   protected readonly card = this.addCard();
   protected readonly foot = this.addCard();
@@ -36,7 +39,7 @@ export class PauseMenu extends FullScreen {
   protected readonly home: Sprite | null;
   private readonly soundOn: Sprite;
   private readonly soundOff: Sprite;
-  /** The first row: the sound switch, and beside it what belongs to a game. */
+  /** The first row: the sound switch, and during a game also the game's buttons. */
   private readonly firstRow: Container[];
   readonly choice: ChoiceRow<number> | null;
 
@@ -81,7 +84,7 @@ export class PauseMenu extends FullScreen {
     this.soundOff.alpha = this.main.sounds.muted ? 1 : 0;
   }
 
-  /** The only way out on which the chosen looks count. */
+  /** Applies the chosen designs. Every other way to leave the screen discards them. */
   backClick(): void {
     const desk = this.main.desk!;
     desk.curTheme = this.boardThemes.curIndex + 1;
@@ -93,7 +96,7 @@ export class PauseMenu extends FullScreen {
     } else this.resume();
   }
 
-  /** Back to the game. */
+  /** Returns to the game. */
   resume(): void {
     void this.main.sdk.trackScreen('SCREEN_LEVEL');
     this.main.paused = false;
@@ -105,7 +108,7 @@ export class PauseMenu extends FullScreen {
     this.leave();
   }
 
-  /** Gives the game up. The host may show an advert first. */
+  /** Gives up the game. The host may show an advert first. */
   async mainMenuClick(): Promise<void> {
     this.fire();
     await this.main.sdk.trackEvent('EVENT_LEVELFAIL', { levelName: this.main.desk!.levelName, reason: 'quit' });
@@ -113,7 +116,7 @@ export class PauseMenu extends FullScreen {
     this.leave();
   }
 
-  /** Leaves the game's board as it is set up now. */
+  /** Closes the screen and shows the board in the designs that apply now. */
   leave(): void {
     this.main.desk!.updateTheme();
     this.main.ingameMenu?.onResize();
@@ -133,7 +136,10 @@ export class PauseMenu extends FullScreen {
     this.layoutCard(this.firstRow[0]!, bottom + CARD.foot);
   }
 
-  /** Below `top`: one over the other, or side by side on a wide screen. Returns where they end. */
+  /**
+   * Places the two choosers below `top`: one above the other, or side by side on a wide screen. Returns the y at which
+   * they end.
+   */
   protected layoutThemes(top: number): number {
     const { boardThemes, pieceThemes, built, isUpright } = this;
     const left = (built.width - boardThemes.maxSize) / 2;
@@ -144,7 +150,7 @@ export class PauseMenu extends FullScreen {
     return Math.max(top + imageHeight, pieceThemes.y + pieceThemes.imageHeight);
   }
 
-  /** Puts the card behind the controls: the first one stands across its upper edge. */
+  /** Places the card behind the controls. The first control lies across the card's upper edge. */
   protected layoutCard(first: Container, bottom: number): void {
     const { card, content, built } = this;
     const width = this.isUpright ? CARD.narrow : CARD.wide;
@@ -156,7 +162,7 @@ export class PauseMenu extends FullScreen {
     return this.main.sHeight > this.main.sWidth;
   }
 
-  /** Buttons and the game's own choice; returns where the looks begin. */
+  /** Places the buttons and the game's own choice. Returns the y at which the designs begin. */
   private layoutButtons(): number {
     const { firstRow, choice, built, isUpright } = this;
     const middle = built.width / 2;
@@ -178,7 +184,7 @@ export class PauseMenu extends FullScreen {
     return this.content.addChild(new ScrollWithImages(theme - 1, caption, images, () => this.showThemes()));
   }
 
-  /** What lies around the screen shows the chosen looks at once. */
+  /** Shows the chosen designs at once in the decoration around the screen. */
   private showThemes(): void {
     this.scenery?.dress(this.boardThemes.curIndex + 1, this.pieceThemes.curIndex + 1);
   }

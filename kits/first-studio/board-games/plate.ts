@@ -1,15 +1,16 @@
 import { Container, Sprite, Texture } from 'pixi.js';
 import { cutSheet } from '../../../platform/sheet.ts';
 
-/** A framed picture at any size: its corners keep theirs, what lies between is stretched. */
+/** A framed picture at any size: its corners keep their size, and the parts between them are stretched. */
 export class Plate extends Container {
-  /** Row by row. */
+  /** The nine parts, row by row. */
   private readonly parts = Array.from({ length: 9 }, () => this.addChild(new Sprite()));
   private readonly corner: number;
 
   /**
-   * `corner` is as wide and high as what must not be stretched. A part reaches by `overlap` under the next one, or a
-   * hairline would show between them where edges are drawn softly; in a plate that is seen through, that would show too.
+   * `corner` is the width and height of the corners, which are never stretched. Each part extends under the next one by
+   * `overlap` units, because a thin gap would be visible between soft edges. On a transparent plate the overlap itself
+   * would be visible.
    */
   constructor(
     picture: Texture,
@@ -35,11 +36,11 @@ export class Plate extends Container {
     this.places(frame.width, frame.height).forEach(([x, y, w, h], i) => {
       this.parts[i]!.texture = cutSheet(picture, { part: [frame.x + x, frame.y + y, w, h] }).part!;
     });
-    // One that comes late is cut anew.
+    // A picture that is loaded later is cut again then.
     if (picture.source === Texture.EMPTY.source) picture.once('update', () => this.destroyed || this.cut(picture));
   }
 
-  /** Where the parts lie in a plate of that size. */
+  /** The places of the nine parts in a plate of this size. */
   private places(width: number, height: number): (readonly [x: number, y: number, w: number, h: number])[] {
     const xs = this.cuts(width);
     const ys = this.cuts(height);

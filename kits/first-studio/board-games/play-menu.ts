@@ -4,18 +4,21 @@ import { ChoiceRow } from './choice-row.ts';
 import { FullScreen } from './full-screen.ts';
 import { Selector } from './selector.ts';
 
-/** What a colour button does: the colours of both sides stay as they are, are exchanged, or it is left to chance. */
+/**
+ * What a colour button does: "white" keeps the colours of both sides, "black" exchanges them, "random" leaves it to
+ * chance.
+ */
 type Colours = 'white' | 'black' | 'random';
 
 export interface SetupPlan {
   levels: readonly number[];
-  /** Which of both sides the computer plays, counted as in `playersType`. */
+  /** The side that the computer plays, counted as in `playersType`. */
   computer: 0 | 1;
-  /** The buttons by their pictures. */
+  /** What each colour button does, by the name of its picture. */
   colours: Readonly<Record<string, Colours>>;
 }
 
-/** The card under the controls: the icon stands across its upper edge. */
+/** The card under the controls. The icon lies across its upper edge. */
 const CARD = { width: 616, below: 32, foot: 36 };
 const GAPS = { rows: 26, buttons: 20 };
 
@@ -26,7 +29,7 @@ export class PlayMenu extends FullScreen {
   protected readonly content: Container = this.getSprite();
   readonly difficulty: Selector;
   readonly colours: ChoiceRow<Colours>;
-  /** Whether they are hidden. */
+  /** Whether hints are hidden. */
   readonly hints: ChoiceRow<boolean>;
   protected readonly play: Sprite;
   protected readonly back: Sprite;
@@ -57,7 +60,7 @@ export class PlayMenu extends FullScreen {
     );
     this.play = this.getBimap('play', () => this.playClick());
     this.back = this.getBimap('Back-001', () => this.mainMenuClick());
-    // A game may add controls of its own before the screen is put up.
+    // A game may add its own controls before the screen is shown.
     this.once('added', () => {
       this.onResize();
       this.slideIn();
@@ -85,7 +88,7 @@ export class PlayMenu extends FullScreen {
     this.layoutFoot(this.foot, [back, play]);
     const top = content.y + CARD.below;
     const width = this.cardWidth;
-    // On a low screen the buttons stand across the lower edge.
+    // On a low screen the buttons lie across the lower edge of the card.
     const bottom = Math.min(content.y + content.height + CARD.foot, play.y + play.height * 0.55);
     card.resize(width, bottom - top).position.set(middle - width / 2, top);
   }
@@ -94,11 +97,11 @@ export class PlayMenu extends FullScreen {
     return CARD.width;
   }
 
-  /** Places the controls around the middle of the screen, from the top of their group. */
+  /** Places the controls below each other, centred at `middle`. */
   protected layoutControls(middle: number): void {
     let y = 0;
     for (const row of [this.difficulty, this.colours, this.hints]) {
-      // Not all of them begin at their own left edge.
+      // Some rows don't begin at x = 0.
       const { x, width } = row.getLocalBounds();
       row.position.set(middle - x - width / 2, y);
       y += row.height + GAPS.rows;

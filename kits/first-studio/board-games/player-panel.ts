@@ -3,23 +3,23 @@ import type { Batching } from '../gfx/batching.ts';
 import type { PlayerType } from './board-controller.ts';
 import { NumFontFromBatch } from './num-font-from-batch.ts';
 
-/** How a panel lies: flat, turned by a quarter beside the board, or either for a reader at the far side. */
+/** How a panel is turned: flat, or upright beside the board. With "far", it faces a player at the far side. */
 export type Turn = 'flat' | 'upright' | 'far' | 'far upright';
 
 const ANGLES: Record<Turn, number> = { flat: 0, upright: 90, far: 180, 'far upright': -90 };
-/** The middles of icon and button, from the ends of the plate. */
+/** Distances from the ends of the plate to the centres of icon and button. */
 const INSETS = { icon: 47, button: 49 };
-/** The player's number stands small at the foot of the icon; on a larger plate it is larger. */
+/** The player's number at the bottom of the icon. Its scale depends on the plate's height. */
 const BADGE = { scale: 0.0086, over: 5, down: 2 };
 
-/** Names of its pictures: the plate of the side to move and of the other, and a button. */
+/** Names of pictures: the plate of the side to move, the plate of the side that waits, and the button. */
 interface PanelPictures {
   toMove: string;
   waiting: string;
   button: string;
 }
 
-/** One side of the board: who plays it, and a button. Its origin is the plate's middle. */
+/** The panel of one side, with an icon of the player and a button. Its origin is the centre of the plate. */
 export class PlayerPanel extends Container {
   readonly button: Sprite;
   protected readonly icon = new Sprite({ anchor: 0.5 });
@@ -39,7 +39,7 @@ export class PlayerPanel extends Container {
     this.addChild(this.plate, this.icon, this.number, this.button);
   }
 
-  /** Of the plate, as it lies flat. */
+  /** Size of the plate when it is flat. */
   get size(): { width: number; height: number } {
     const { width, height } = this.plate.texture;
     return { width, height };
@@ -60,7 +60,7 @@ export class PlayerPanel extends Container {
     this.arrange(this.isUpright, how);
   }
 
-  /** Places all parts on the plate, by `put`. */
+  /** Places all parts on the plate, with `put`. */
   protected arrange(isUpright: boolean, _how: Turn): void {
     const end = this.size.width / 2;
     const along = (part: Container, at: number) => (isUpright ? this.put(part, 0, at) : this.put(part, at, 0));
@@ -69,13 +69,16 @@ export class PlayerPanel extends Container {
     this.putNumber();
   }
 
-  /** Puts a part where its reader sees it, and upright: x to the right, y down from the plate's middle. */
+  /**
+   * Places a part so that it is upright for the player who reads the panel. As this player sees it, x points right and
+   * y points down from the plate's centre.
+   */
   protected put(part: Container, x: number, y: number): void {
     part.angle = this.isUpright ? -90 : 0;
     part.position.set(this.isUpright ? y : x, this.isUpright ? -x : y);
   }
 
-  /** Beside the foot of the icon, wherever that stands. */
+  /** Places the number beside the bottom of the icon. */
   protected putNumber(): void {
     const { icon, isUpright } = this;
     const [x, y] = isUpright ? [-icon.y, icon.x] : [icon.x, icon.y];

@@ -1,6 +1,6 @@
 import { parseRecord } from './dated-saves.ts';
 
-// What a stored game must hold before it is loaded: never by halves.
+// Checks for stored games. A game is only loaded if its record passes all of them.
 
 export type Check = (value: unknown) => boolean;
 
@@ -23,7 +23,7 @@ export const oneOf =
 
 export const arePlayers: Check = pairOf(oneOf('human', 'computer'));
 
-/** The record in a text; null when it is none, or a member is missing or isn't what it should be. */
+/** Returns the record in a text. Null if the text contains none, or if a property is missing or invalid. */
 export function readWhole(text: string | null, members: Record<string, Check>): Record<string, unknown> | null {
   const record = parseRecord(text);
   return record && Object.entries(members).every(([name, check]) => check(record[name])) ? record : null;

@@ -4,15 +4,17 @@ import { screenOpened } from '../../../platform/pointers.ts';
 import { Confetti } from './confetti.ts';
 import { FullScreen } from './full-screen.ts';
 
-/** How a game ended for those in front of the screen. */
+/** The result for the players at this device. */
 export type Outcome = 'won' | 'dead' | 'draw';
 
 const REPORT_AFTER = 2;
 const SPRING = 0.35;
-/** The winner's piece hops. */
+/** The hops of the winner's piece. */
 export const HOP = { height: 16, milliseconds: 620 };
 
-/** What a game has brought. The way on opens when the host has heard of it, and has shown an advert if it wants to. */
+/**
+ * The result of a game. The button that leads on appears after the host has received the result and closed its advert.
+ */
 export abstract class ResultScreen extends FullScreen {
   constructor() {
     super();
@@ -22,7 +24,7 @@ export abstract class ResultScreen extends FullScreen {
   }
 
   protected abstract get outcome(): Outcome;
-  /** Shows the button that leads on. */
+  /** Shows the button with which the player leaves the screen. */
   protected abstract openWayOn(): void;
 
   mainMenuClick(): void {
@@ -30,7 +32,10 @@ export abstract class ResultScreen extends FullScreen {
     this.slideOut();
   }
 
-  /** It grows in a group of its own: a press changes the size of the picture itself. */
+  /**
+   * Makes a picture grow to its size. It is put into a group that grows, because a press changes the picture's own
+   * scale.
+   */
   protected springUp(picture: Sprite, delay = 0): void {
     const group = this.getSprite(picture.parent!);
     group.position.copyFrom(picture.position);
@@ -39,7 +44,7 @@ export abstract class ResultScreen extends FullScreen {
     this.main.tweens.to(group.scale, { x: 1, y: 1 }, SPRING, { delay, ease: back.out });
   }
 
-  /** The winner's piece hops; confetti falls behind `front` when a human has won. */
+  /** Makes the winner's piece hop. If a human has won, confetti falls behind `front`. */
   protected celebrate(piece: Sprite, front: Container, hasHumanWon: boolean): void {
     const confetti = hasHumanWon ? new Confetti(this.main.random, this.sWidth, this.sHeight) : null;
     if (confetti) this.addChildAt(confetti, this.getChildIndex(front));
@@ -52,14 +57,14 @@ export abstract class ResultScreen extends FullScreen {
     });
   }
 
-  /** Whatever the host answers, the way on opens. */
+  /** Reports the result to the host. The player can then leave the screen, whatever the host answers. */
   private async report(): Promise<void> {
     const { sdk, desk } = this.main;
     const { levelName } = desk!;
     const { outcome } = this;
     if (outcome === 'won') await sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName });
     else await sdk.trackEvent('EVENT_LEVELFAIL', { levelName, reason: outcome });
-    // The page may have put another screen up meanwhile.
+    // A script of the page may have opened another screen since.
     if (this.destroyed) return;
     screenOpened();
     this.openWayOn();

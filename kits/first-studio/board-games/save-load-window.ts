@@ -5,20 +5,23 @@ import { FullScreen } from './full-screen.ts';
 import { SaveSlot } from './save-slot.ts';
 
 const SLOTS = 5;
-/** Between the buttons. */
+/** Gap between the buttons. */
 const GAP = 30;
 const DIM = 0.5;
-/** Rows that aren't chosen can be seen all the same. */
+/** Opacity of the rows that aren't selected. */
 const FAINT = 0.16;
 
-/** Five slots for games. Opened from the home screen it only loads. */
+/** Five slots for saved games. If the window was opened from the home screen, it can only load. */
 export class SaveLoadWindow extends FullScreen {
   private readonly slots: SaveSlot[] = [];
   private readonly highlights: Sprite[] = [];
   private readonly saveButton: Sprite;
   private readonly loadButton: Sprite;
   private selected = 0;
-  /** The press that has opened the window selects nothing. */
+  /**
+   * Whether the pointer was down on the last frame. True at first, so that the press that opened the window selects
+   * nothing.
+   */
   private wasMDown = true;
   private isLoading = false;
 
@@ -55,7 +58,7 @@ export class SaveLoadWindow extends FullScreen {
     this.loadButton.alpha = this.slots[slot]!.isEmpty ? DIM : 1;
   }
 
-  /** Fills the rows from what is stored. A slot whose record is lost or broken is empty. */
+  /** Shows the stored games in the rows. A slot whose record is lost or damaged counts as empty. */
   updateSlots(): void {
     const { saves, desk } = this.main;
     const names = savedSlots(saves);
@@ -96,7 +99,7 @@ export class SaveLoadWindow extends FullScreen {
     this.slideOut();
   }
 
-  /** A press on a row selects it. */
+  /** Selects the row that the player presses. */
   private update(): void {
     const { isMouseDown, mouseX, mouseY } = this.main;
     if (isMouseDown && !this.wasMDown) {

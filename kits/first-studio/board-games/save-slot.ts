@@ -5,7 +5,7 @@ import { NumFontFromBatch } from './num-font-from-batch.ts';
 
 const LABEL_LEFT = 120;
 
-/** One row of the save window: what kind of game a slot holds, and of which day. */
+/** One row of the save window: the kind and the date of the game in a slot. */
 export class SaveSlot extends Container {
   isEmpty = true;
   isTwoPlayers = false;

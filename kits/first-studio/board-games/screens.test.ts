@@ -43,7 +43,7 @@ function open() {
   return bed;
 }
 
-test('the button made last is pressed, one menu answers, and one that has fired is silent', () => {
+test('a tap presses the newest button of the topmost menu, and a menu that has called fire() ignores taps', () => {
   const bed = open();
   const below = bed.main.addChild(new TestMenu(bed.main.batch, 10));
   const above = bed.main.addChild(new TestMenu(bed.main.batch, 40));
@@ -60,7 +60,7 @@ test('the button made last is pressed, one menu answers, and one that has fired 
   expect([first!.x, first!.scale.x]).toEqual([10, 1]);
 });
 
-test('a tap on a screen that is nearly there counts once it stands; an earlier one was meant for the screen before', async () => {
+test('a tap on a screen that slides in counts only if the screen has nearly arrived', async () => {
   const bed = open();
   const { main } = bed;
   const heard: string[] = [];
@@ -78,7 +78,7 @@ test('a tap on a screen that is nearly there counts once it stands; an earlier o
   for (const [wait, expected] of [
     [0.1, 0],
     [0.22, 1],
-    // While the finger is down the screen before has gone.
+    // The previous screen disappears while the finger is down.
     [0.28, 2],
   ] as const) {
     await bed.run(0.5);
@@ -92,7 +92,7 @@ test('a tap on a screen that is nearly there counts once it stands; an earlier o
   }
 });
 
-test('a menu keeps its place in the middle through changes of size', () => {
+test('a menu stays in the middle when the size of the screen changes', () => {
   const bed = open();
   const menu = bed.main.addChild(new TestMenu(bed.main.batch, 0));
   let called = 0;
@@ -104,7 +104,7 @@ test('a menu keeps its place in the middle through changes of size', () => {
   expect([menu.x, menu.y, called]).toEqual([0, 0, 2]);
 });
 
-test('a question keeps presses from the board and answers once; only the first window darkens', async () => {
+test('a question blocks the board and takes one answer, and only the first window darkens the screen', async () => {
   const bed = open();
   const { main } = bed;
   const below = main.addChild(new TestMenu(main.batch, 0));
@@ -133,7 +133,7 @@ test('a timed notice closes itself', async () => {
   expect(InformWindow.isActive).toBe(false);
 });
 
-test('a plate whose picture comes late is seen from then on', () => {
+test('a plate becomes visible when its picture is loaded', () => {
   const picture = new Texture({ source: Texture.EMPTY.source, frame: new Rectangle(0, 0, 90, 90) });
   const plate = new Plate(picture, 30).resize(300, 200);
   picture.source = Texture.WHITE.source;
@@ -141,7 +141,7 @@ test('a plate whose picture comes late is seen from then on', () => {
   expect([plate.width, plate.height]).toEqual([300, 200]);
 });
 
-test('a row of digits stands in the middle of its width', () => {
+test('a row of digits is centred in its width', () => {
   const { main } = open();
   const digits = new NumFontFromBatch(main.batch, 'dig_').centerIn(100);
   digits.text = '11';
@@ -151,7 +151,7 @@ test('a row of digits stands in the middle of its width', () => {
   expect(digits.children).toHaveLength(0);
 });
 
-test('where the store has no room for another game, the slot keeps the one that it has', () => {
+test('if the store has no room for a new save, the slot keeps its old game', () => {
   const store = memoryStore();
   const open = (most: number) =>
     new LocalSaves({ ...store, write: (key, text) => text.length < most && store.write(key, text) }, 'chess', 'page');

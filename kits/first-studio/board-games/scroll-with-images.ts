@@ -2,7 +2,7 @@ import type { Sprite, Texture } from 'pixi.js';
 import { Menu } from '../menus/menu.ts';
 import { BoardMain } from './board-main.ts';
 
-/** One picture of several, with an arrow to either side. */
+/** Shows one of several pictures, with an arrow on each side to change it. */
 export class ScrollWithImages extends Menu {
   readonly maxSize = 500;
   private readonly image: Sprite;
@@ -11,7 +11,7 @@ export class ScrollWithImages extends Menu {
 
   constructor(
     public curIndex: number,
-    /** Says what is chosen; the screens show no words. */
+    /** The name of the choice. It isn't shown, because the screens contain no words. */
     readonly caption: string,
     private readonly images: readonly Texture[],
     private readonly turned: () => void = () => {},
@@ -23,7 +23,7 @@ export class ScrollWithImages extends Menu {
     this.show();
   }
 
-  /** Height of the picture: the arrows don't count. */
+  /** Height of the picture without the arrows. */
   get imageHeight(): number {
     return this.image.height;
   }

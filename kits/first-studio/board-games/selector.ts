@@ -4,13 +4,13 @@ import { BoardMain } from './board-main.ts';
 import { NumFontFromBatch } from './num-font-from-batch.ts';
 
 const WIDTH = 300;
-/** What can't be used is pale. */
+/** Opacity of parts that can't be used. */
 const PALE = 0.5;
 const ARROWS = { top: 72, fromMiddle: 56 };
-/** The value is drawn larger than the digits are, about their middle. */
+/** The value is drawn larger than the digit pictures. */
 const VALUE = { top: 95, scale: 1.7 };
 
-/** A number to choose: an icon above it, an arrow to either side. */
+/** Lets the player choose a number, with an arrow on each side and an icon above. */
 export class Selector extends Container {
   private readonly digits: NumFontFromBatch;
   private readonly arrows: readonly [Sprite, Sprite];
@@ -32,7 +32,7 @@ export class Selector extends Container {
     this.arrows = [left, right];
     left.position.set(WIDTH / 2 - ARROWS.fromMiddle - left.width, ARROWS.top);
     right.position.set(WIDTH / 2 + ARROWS.fromMiddle, ARROWS.top);
-    // The value stands in it, between the arrows.
+    // The frame around the value, between the arrows.
     const slot = menu.getBimap('slot', undefined, this);
     slot.position.set((WIDTH - slot.width) / 2, ARROWS.top + (left.height - slot.height) / 2);
     this.digits = this.addChild(new NumFontFromBatch(batch, 'digBright_')).centerIn(WIDTH / VALUE.scale);
@@ -41,7 +41,7 @@ export class Selector extends Container {
     this.show();
   }
 
-  /** To the next value, or to the one before. */
+  /** Selects the next value, or the one before. */
   step(by: 1 | -1): void {
     const next = this.values[this.values.indexOf(this.value) + by];
     if (!this.isActive || next === undefined) return;

@@ -12,25 +12,25 @@ import { boardFit } from './board-size.ts';
 
 interface BoardGame {
   loading: LoadingPictures;
-  /** Where the pictures lie in "img/MainAtlas.webp". */
+  /** Places of the pictures in "img/MainAtlas.webp". */
   atlas: AtlasTable;
   sounds: SoundTable;
-  /** The least width of a screen that isn't tall, in units. */
+  /** Minimum width in units of a screen that isn't tall. */
   leastWidth: number;
-  /** Where the picture of the host's button for more games lies. */
+  /** Returns the address of the picture for the host's button for more games. */
   moreGames?(sdk: Sdk): string;
-  /** Puts board, panel and home screen up. */
+  /** Creates the board and its panel, and opens the home screen. */
   open(main: BoardMain): void;
 }
 
-/** All board games keep their records under one name. */
+/** All board games store their records under the same name. */
 const STORE = 'chess';
 const FONT = '20px "GameSans-Regular"';
-/** Seconds that the game waits for what it can do without. */
+/** Seconds that the game waits for files that it can start without. */
 const PATIENCE = 3;
-/** The home screen with the boards around it. Every game begins with the first theme. */
+/** Pictures of the home screen and the boards around it. Every game begins with the first design. */
 const HOME = /^(logo|desk_1|chess_bg_1)$/;
-/** Boards and what lies on them are drawn for tablets. */
+/** Boards and pieces have two pixels per unit, so that they are sharp on tablets. */
 const ON_BOARD = /^(chess_bg_|set)\d|^(desk|bar|chip|beared|die|x2)_(?!highlight)/;
 const densityOf = (name: string) => (ON_BOARD.test(name) ? 2 : 1);
 
@@ -57,7 +57,7 @@ export function playBoardGame({
   });
 }
 
-/** Home first, then all other screens; other themes come last. */
+/** Loads the home screen first, then all other screens, and the other designs last. */
 class BoardAssets implements Assets, BoardPictures {
   readonly background = new LatePicture(BACKGROUND);
   readonly atlas: Atlas;
@@ -76,7 +76,10 @@ class BoardAssets implements Assets, BoardPictures {
     return { [SCREENS]: this.atlas.take(/^play$/), effects, themes: this.atlas.take() };
   }
 
-  /** If the host has a picture for its button; one that comes late is on the next home screen. */
+  /**
+   * Loads the picture of the host's button, if it has one. A picture that arrives late is shown on the next home
+   * screen.
+   */
   private async loadMoreGames(address: string): Promise<void> {
     const take = (picture: Texture) => {
       this.moreGames = picture;

@@ -1,17 +1,19 @@
 import { Container } from 'pixi.js';
 import type { Scenery } from './scenery.ts';
 
-/** Free room for what a screen shows: so far from its middle the boards begin. */
+/**
+ * Distance in units from the middle of the screen to the boards. The space between them is for the screen's controls.
+ */
 const FREE = { across: 330, along: 335 };
-/** Half the board, lying askew. */
+/** Half the size of a board, including the corners, which stick out because the board is turned a little. */
 const HALF = 350;
 const SLANT = 0.07;
-/** What lies behind buttons is quieter than they are. */
+/** The boards are darker than the buttons in front of them. */
 const SHADE = 0xc9cbd6;
 
-/** A board that plays on by itself. Its origin is its middle. */
+/** A board on which a game plays by itself. Its origin is its centre. */
 export interface IdleBoard extends Container {
-  /** Takes the looks of board and pieces, numbered from 1. */
+  /** Sets the designs of board and pieces, numbered from 1. */
   dress(theme: number, set: number): void;
   update(seconds: number): void;
 }

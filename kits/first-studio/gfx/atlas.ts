@@ -2,14 +2,14 @@ import { Texture } from 'pixi.js';
 import type { Load } from '../../../platform/loading.ts';
 import { cutSheet, loadTexture, type Places } from '../../../platform/sheet.ts';
 
-/** As the builder writes it: a `Place` for each name. */
+/** The place of each picture by name, as the build writes it: each value is a `Place`. */
 export type AtlasTable = Record<string, readonly number[]>;
 
-/** This many pixels make a unit of the game; those of one file are alike. */
+/** Pixels per game unit. All pictures in one file must have the same density. */
 type Density = number | ((name: string) => number);
 const densityOf = (density: Density, name: string) => (typeof density === 'number' ? density : density(name));
 
-/** The same places in units. */
+/** Converts the places from pixels to units. */
 function inUnits(table: AtlasTable, density: Density): Places {
   // The ninth value is the number of the file.
   const scaled = (place: readonly number[], by: number) => place.map((value, i) => (i < 8 ? value / by : value));
@@ -18,8 +18,8 @@ function inUnits(table: AtlasTable, density: Density): Places {
 }
 
 /**
- * Named pictures in one or several files. Their sizes are known from the start, so that a screen is laid out the same
- * without them; what comes late takes its place.
+ * Named pictures in one or several files. Their sizes are known before the files are loaded, so that screens can be
+ * laid out without them. Each picture appears once its file is loaded.
  */
 export class Atlas {
   readonly images: Record<string, Texture>;
@@ -28,7 +28,7 @@ export class Atlas {
   constructor(file: string, table: AtlasTable, density: Density = 1) {
     const places = inUnits(table, density);
     this.images = cutSheet(Texture.EMPTY, places);
-    // Who shows a picture already hears when it arrives.
+    // Sprites that already show the picture are then updated when it is loaded.
     for (const image of Object.values(this.images)) image.dynamic = true;
     const numberOf = (name: string) => places[name]![8] ?? 0;
     const numbers = [...new Set(Object.keys(places).map(numberOf))].sort();
@@ -45,7 +45,10 @@ export class Atlas {
     });
   }
 
-  /** Loads the files that hold such pictures, without a pattern all that are left. Each file is handed out once. */
+  /**
+   * Returns functions that load the files with these pictures, or all remaining files if there is no pattern. Each file
+   * is returned only once.
+   */
   take(pictures = /./): Load[] {
     const isWanted = ({ names }: { names: readonly string[] }) => names.some((name) => pictures.test(name));
     const taken = this.files.filter(isWanted);
@@ -54,7 +57,7 @@ export class Atlas {
   }
 }
 
-/** One picture in one file. Whoever needs its size hears its 'update'. */
+/** One picture in one file. Its size is only known after its 'update' event. */
 export class LatePicture {
   readonly texture = new Texture({ source: Texture.EMPTY.source, dynamic: true });
   readonly load: Load;
@@ -67,12 +70,12 @@ export class LatePicture {
 
 function fillIn(images: readonly Texture[], whole: Texture, density: number): void {
   const { source } = whole;
-  // One that can't be had is everybody's.
+  // All pictures that can't be loaded share this source, so it must not be changed.
   if (whole !== Texture.EMPTY) source.resolution = density;
   for (const image of images) {
     image.source = source;
     image.update();
-    // One that was given up may still come.
+    // A picture that failed to load may still arrive later.
     image.dynamic = whole === Texture.EMPTY;
   }
 }

@@ -1,9 +1,9 @@
 import { Container, Sprite, type Texture } from 'pixi.js';
 
-// Neighbours overlap, or a hairline would show between them.
+// Neighbouring tiles overlap, because otherwise a thin gap would be visible between them.
 const OVERLAP = 2;
 
-/** Where the tiles of a picture go that fills a screen: scaled to its height, side by side. */
+/** Places tiles side by side, so that they fill a screen. The picture is scaled to the height of the screen. */
 export function stripTiles(texture: Texture, width: number, height: number): { scale: number; xs: number[] } {
   const scale = height / texture.height;
   const step = Math.max(texture.width * scale - OVERLAP, 16);
@@ -12,7 +12,7 @@ export function stripTiles(texture: Texture, width: number, height: number): { s
   return { scale, xs };
 }
 
-/** The background of a screen that covers everything. */
+/** The background of a screen that covers the whole window. */
 export class BackgroundStrip extends Container {
   private readonly tiles: Sprite[] = [];
   private size = { width: 0, height: 0 };
@@ -39,7 +39,7 @@ export class BackgroundStrip extends Container {
       tile.visible = i < xs.length;
     });
   }
-  /** The picture has come late: its tiles begin anew, as large as it is. */
+  /** Creates new tiles when the picture is loaded, because only then its size is known. */
   private readonly layAgain = () => {
     for (const tile of this.tiles.splice(0)) tile.destroy();
     this.layout(this.size.width, this.size.height);

@@ -1,6 +1,6 @@
 import { Container, type Matrix, Sprite, Texture } from 'pixi.js';
 
-/** What a sprite of the canvas showed last. */
+/** A sprite of the canvas, and the matrix with which it was last drawn. */
 interface Drawn {
   sprite: Sprite;
   a: number;
@@ -12,11 +12,12 @@ interface Drawn {
 }
 
 /**
- * Where light objects draw themselves anew each frame. Each draw takes the next sprite, so order of drawing is order of
- * painting, and the renderer makes one draw call of a run of one sheet. What stands still costs next to nothing.
+ * Draws lightweight objects, which are rendered again on every frame. Each `draw` uses the next sprite, so later
+ * pictures lie above earlier ones. The renderer draws neighbouring pictures of one sheet in a single call. Objects that
+ * don't move cost almost nothing.
  */
 export class BatchCanvas extends Container {
-  /** The screen, in whole units. */
+  /** The size of the screen, in whole units. */
   area = { width: 1, height: 1 };
   private readonly drawn: Drawn[] = [];
   private count = 0;
@@ -25,7 +26,7 @@ export class BatchCanvas extends Container {
     this.area = { width: Math.max(1, Math.trunc(width)), height: Math.max(1, Math.trunc(height)) };
   }
 
-  /** Draws of this frame begin; the last frame's are gone. */
+  /** Begins a new frame, without the pictures of the last one. */
   begin(): void {
     this.count = 0;
   }

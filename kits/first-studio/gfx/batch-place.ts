@@ -1,6 +1,6 @@
 import { Matrix } from 'pixi.js';
 
-/** Where a group of light objects stands, how large it is and how it is turned. */
+/** Position, scale and rotation of a group of lightweight objects. */
 export class BatchPlace {
   readonly batchMatrix = new Matrix();
   private at = { x: 0, y: 0, scaleX: 1, scaleY: 1, rotation: 0 };

@@ -2,14 +2,14 @@ import { Matrix, Rectangle, Texture } from 'pixi.js';
 import type { BatchCanvas } from './batch-canvas.ts';
 import { alphaAt, copyPicture, drawPicture, type Pixels, pixelsMeet, readPixels } from './pixels.ts';
 
-/** Named images for light objects. One that is lacking is an empty rectangle and draws nothing. */
+/** Named images for lightweight objects. A missing image has no size and draws nothing. */
 export class Batching {
-  /** All images are drawn this many times as large. */
+  /** Scale of all images. */
   scale = 1;
   private readonly textures: Texture[] = [];
   private readonly ids = new Map<string, number>();
   private readonly copies = new Map<string, HTMLCanvasElement>();
-  /** What was read for hit tests, for as long as the image lies in that file. */
+  /** Pixels that were read for hit tests. They are valid while the image has the same source. */
   private readonly read = new Map<string, { source: unknown; pixels: Pixels }>();
   private readonly scaled = new Matrix();
 
@@ -27,17 +27,17 @@ export class Batching {
     return this.ids.has(name);
   }
 
-  /** −1 when there is no such image. */
+  /** Returns −1 if there is no such image. */
   getImgId(name: string): number {
     return this.ids.get(name) ?? -1;
   }
 
-  /** The first image that has the text in its name, or −1. */
+  /** Finds the first image whose name contains the text. Returns −1 if there is none. */
   searchImgId(text: string): number {
     return [...this.ids.keys()].findIndex((name) => name.includes(text));
   }
 
-  /** The untrimmed size of an image, in a rectangle of the caller's own. */
+  /** Returns the untrimmed size of an image, in a new rectangle. */
   getImgRect(name: string): Rectangle {
     const { width, height } = this.textures[this.getImgId(name)]?.orig ?? { width: 0, height: 0 };
     return new Rectangle(0, 0, width, height);
@@ -47,7 +47,7 @@ export class Batching {
     return this.textures[this.getImgId(name)] ?? Texture.EMPTY;
   }
 
-  /** A copy of an image: the caller's own, or one that all callers share. */
+  /** Returns a copy of an image: a new one, or without `fresh` one that all callers share. */
   getBitmapData(name: string, fresh = true): HTMLCanvasElement | null {
     if (!this.has(name)) return null;
     if (fresh) return copyPicture(this.getTexture(name));
@@ -64,12 +64,12 @@ export class Batching {
     target.restore();
   }
 
-  /** Whether an image is at least so opaque at a point of it. */
+  /** Whether the alpha of an image is at least `threshold` at a point of the image. */
   hittestPoint(name: string, x: number, y: number, threshold = 255): boolean {
     return this.has(name) && alphaAt(this.pixelsOf(name), x, y) >= threshold;
   }
 
-  /** Whether two placed images overlap somewhere on the screen. Of its points each `step`th is looked at. */
+  /** Whether two placed images overlap on the screen. Only every `step`th point is checked. */
   hittestObject(
     name1: string,
     name2: string,
@@ -85,7 +85,7 @@ export class Batching {
     return pixelsMeet(placed, { x: offsetX, y: offsetY, width, height }, threshold, step);
   }
 
-  /** Draws an image, whose untrimmed picture the matrix places. */
+  /** Draws an image. The matrix applies to its untrimmed size. */
   addDraw(id: number, matrix: Matrix, alpha = 1): void {
     const texture = this.textures[id];
     if (!texture) return;
@@ -94,7 +94,7 @@ export class Batching {
     this.canvas.draw(texture, place, alpha);
   }
 
-  /** One pixel to a unit. */
+  /** The pixels of an image, one per unit. */
   pixelsOf(name: string): Pixels {
     const texture = this.getTexture(name);
     const known = this.read.get(name);

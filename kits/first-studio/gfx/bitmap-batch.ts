@@ -1,7 +1,7 @@
 import { type Matrix, Sprite, Texture } from 'pixi.js';
 import type { Batching } from './batching.ts';
 
-/** Where an image lies, as one matrix: its position, scale and turn follow. */
+/** The matrix of an image. Setting it changes the image's position, scale and rotation. */
 class MyTransform {
   constructor(private readonly dobj: BitmapBatch) {}
 
@@ -14,7 +14,10 @@ class MyTransform {
   }
 }
 
-/** A node of the display list that shows one image of a sheet. Neighbours of one sheet are drawn in one go. */
+/**
+ * A node of the display list that shows one image of a sheet. Neighbouring images of one sheet are drawn in a single
+ * call.
+ */
 export class BitmapBatch extends Sprite {
   imName = '';
   readonly transform = new MyTransform(this);
@@ -27,7 +30,7 @@ export class BitmapBatch extends Sprite {
     this.changeImName(name);
   }
 
-  /** Shows another image, also of another sheet. One that is lacking draws nothing. */
+  /** Shows another image, which may be in another sheet. A missing image draws nothing. */
   changeImName(name: string, batch: Batching | null = this.batch): void {
     this.batch = batch;
     this.imName = name;

@@ -1,13 +1,13 @@
 import type { Batching } from './batching.ts';
 import { DisplayObjectBatch } from './display-object-batch.ts';
 
-/** Pictures are numbered from "01", the one of 0; the colon comes last. */
+/** Returns the number in a picture's name: "01" is the digit 0, "10" the digit 9 and "11" the colon. */
 function pictureOf(character: string): string {
   const number = character === ':' ? 11 : /\d/.test(character) ? Number(character) + 1 : 1;
   return String(number).padStart(2, '0');
 }
 
-/** A number in light images, placed anew only when something of it changes. */
+/** A number made of lightweight images. They are placed again only when a property changes. */
 export class BitmapNumFont {
   x = 0;
   y = 0;
@@ -27,7 +27,7 @@ export class BitmapNumFont {
   set text(text: string) {
     this.change({ text });
   }
-  /** Within `width`. */
+  /** Alignment within `width`. */
   set align(align: 'LEFT' | 'CENTER' | 'RIGHT') {
     this.change({ align });
   }

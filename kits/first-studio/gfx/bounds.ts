@@ -1,6 +1,9 @@
 import { type Container, Matrix, Rectangle, Sprite } from 'pixi.js';
 
-/** Where a node lies in one above it; without that one, in the topmost there is. */
+/**
+ * Returns the matrix that converts a node's points to those of `above`, one of its ancestors. If `above` is null, it
+ * converts them to points of the whole scene.
+ */
 export function placeIn(node: Container, above: Container | null): Matrix {
   const matrix = new Matrix();
   for (let at: Container | null = node; at && at !== above; at = at.parent) {
@@ -10,7 +13,9 @@ export function placeIn(node: Container, above: Container | null): Matrix {
   return matrix;
 }
 
-/** The upright box around all pictures in a node that lies as the matrix says. The node itself may be hidden. */
+/**
+ * The upright rectangle around all pictures in a node that is placed with this matrix. The node itself may be hidden.
+ */
 export function boxUnder(node: Container, place: Matrix): Rectangle {
   const edges = { left: Infinity, top: Infinity, right: -Infinity, bottom: -Infinity };
   widen(node, place, edges);
@@ -18,7 +23,7 @@ export function boxUnder(node: Container, place: Matrix): Rectangle {
   return left > right ? new Rectangle(place.tx, place.ty) : new Rectangle(left, top, right - left, bottom - top);
 }
 
-/** The same of a node where it is, as seen from `above`. */
+/** The upright rectangle around all pictures in a node at its current place, in the coordinates of `above`. */
 export const boxIn = (node: Container, above: Container | null): Rectangle => boxUnder(node, placeIn(node, above));
 
 interface Edges {

@@ -1,6 +1,9 @@
 import type { AtlasTable } from './atlas.ts';
 
-/** Reads the description that many packing tools write: a `SubTexture` for each picture, with what was cut off its edges. */
+/**
+ * Reads the XML description of a sheet that many packing tools write. It has a `SubTexture` for each picture, with the
+ * size of the edges that were cut off.
+ */
 export function describedAtlas(xml: string): AtlasTable {
   const root = new DOMParser().parseFromString(xml, 'text/xml').documentElement;
   const table: Record<string, readonly number[]> = {};
@@ -9,7 +12,7 @@ export function describedAtlas(xml: string): AtlasTable {
     const valuesOf = (...keys: string[]) => keys.map((key) => Number.parseFloat(part.getAttribute(key) ?? ''));
     const name = part.getAttribute('name') ?? '';
     const [frameX, frameY, ...size] = valuesOf('frameX', 'frameY', 'frameWidth', 'frameHeight') as [number, number];
-    // A name that comes twice has the later place, and keeps what it has of a frame.
+    // If a name occurs twice, the later place counts. If the later one has no frame, the earlier frame stays.
     const frame = Number.isNaN(frameX) ? (table[name]?.slice(4) ?? []) : [-frameX, -frameY, ...size];
     table[name] = [...valuesOf('x', 'y', 'width', 'height'), ...frame];
   }

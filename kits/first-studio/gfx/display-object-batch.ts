@@ -4,17 +4,17 @@ import type { Batching } from './batching.ts';
 import type { BatchChild } from './display-object-container-batch.ts';
 import { pixelsMeet } from './pixels.ts';
 
-/** A group places its children by all that it has; of anything else only where it stands counts. */
+/** A parent that is a group also scales and turns its children. Of any other parent, only the position counts. */
 type Parent = BatchPlace | { readonly x: number; readonly y: number };
 
-/** A light object that shows one image of a sheet, whenever its owner renders it. */
+/** A lightweight object that shows one image of a sheet. Its owner must render it on every frame. */
 export class DisplayObjectBatch implements BatchChild {
   x = 0;
   y = 0;
-  /** Moves the image, beside its place. */
+  /** Added to x and y. */
   addonX = 0;
   addonY = 0;
-  /** The spot of the image, in its own pixels, that lies on x and y. */
+  /** The point of the image, in the image's own coordinates, that lies at x and y. */
   tx = 0;
   ty = 0;
   scaleX = 1;
@@ -24,7 +24,7 @@ export class DisplayObjectBatch implements BatchChild {
   alpha = 1;
   visible = true;
   parent: Parent | null = null;
-  /** Lets its owner find it. */
+  /** The owner can find the object by this name. */
   name = '';
   imgName = '';
   private batchId = -1;
@@ -32,7 +32,7 @@ export class DisplayObjectBatch implements BatchChild {
   private readonly matrix = new Matrix();
   private readonly box = new Rectangle();
 
-  /** Without a name there is no image until `setBatchId`. */
+  /** Without a name, the object has no image until `setBatchId` is called. */
   constructor(
     private batchAtlas: Batching,
     name = '',
@@ -40,7 +40,7 @@ export class DisplayObjectBatch implements BatchChild {
     if (name) this.setBatchId(name);
   }
 
-  /** Shows another image, also of another sheet. The scale stays. */
+  /** Shows another image, which may be in another sheet. The scale doesn't change. */
   setBatchId(name: string, atlas: Batching = this.batchAtlas): number {
     if (name !== this.imgName || atlas !== this.batchAtlas) {
       this.batchAtlas = atlas;
@@ -68,12 +68,12 @@ export class DisplayObjectBatch implements BatchChild {
     if (this.visible && this.alpha !== 0) this.renderWithMatrix(this.prepareTransformMatrix());
   }
 
-  /** Draws the image where the matrix says, and not where it stands. */
+  /** Draws the image at the place that the matrix describes, instead of its own. */
   renderWithMatrix(matrix: Matrix): void {
     if (this.visible && this.alpha !== 0) this.batchAtlas.addDraw(this.batchId, matrix, this.alpha);
   }
 
-  /** The place of the image on the screen, in a matrix that the next call uses again. */
+  /** The matrix of the image on the screen. The next call overwrites the returned object. */
   prepareTransformMatrix(): Matrix {
     const { matrix, scaleX, scaleY, tx, ty, rotation, parent } = this;
     const group = parent instanceof BatchPlace ? parent : null;
@@ -92,7 +92,7 @@ export class DisplayObjectBatch implements BatchChild {
     return matrix.prepend(group.batchMatrix);
   }
 
-  /** The upright box around the image, in a rectangle that the next call uses again. */
+  /** The upright rectangle around the image. The next call overwrites the returned object. */
   getBounds(): Rectangle {
     const { a, b, c, d, tx, ty } = this.prepareTransformMatrix();
     const { width: w, height: h } = this.size;
@@ -103,19 +103,19 @@ export class DisplayObjectBatch implements BatchChild {
     return this.box;
   }
 
-  /** Whether the point lies in the box around the image, shown or not. */
+  /** Whether a point is in the upright rectangle around the image, even if the image is hidden. */
   hitTestPointSimple(x: number, y: number): boolean {
     return this.getBounds().contains(x, y);
   }
 
-  /** Whether the image itself is at least so opaque there. */
+  /** Whether the alpha of the image is at least `threshold` at a point. */
   hitTestPoint(x: number, y: number, threshold = 255): boolean {
     if (!this.hitTestPointSimple(x, y)) return false;
     const at = this.prepareTransformMatrix().applyInverse({ x, y });
     return this.batchAtlas.hittestPoint(this.imgName, at.x, at.y, threshold);
   }
 
-  /** Whether both images are at least so opaque on one spot. */
+  /** Whether there is a point at which both images have an alpha of at least `threshold`. */
   hittestObject(other: DisplayObjectBatch, threshold = 255): boolean {
     const shared = this.getBounds().clone();
     const { x, y, right, bottom } = other.getBounds();

@@ -1,12 +1,12 @@
 import { BatchPlace } from './batch-place.ts';
 
-/** What a container holds: it draws nothing itself, its owner renders each child. */
+/** An object in a container. The container draws nothing itself: its owner renders each child. */
 export interface BatchChild {
   visible: boolean;
   parent: unknown;
 }
 
-/** A place, size and turn that several light objects share. */
+/** A position, scale and rotation that several lightweight objects share. */
 export class DisplayObjectContainerBatch extends BatchPlace implements BatchChild {
   readonly childs: BatchChild[] = [];
   private readonly childVisibilities = new Map<BatchChild, boolean>();
@@ -15,7 +15,7 @@ export class DisplayObjectContainerBatch extends BatchPlace implements BatchChil
   get visible(): boolean {
     return this.shown;
   }
-  /** Hides all children; showing gives each the visibility that it had. */
+  /** Hides all children. When the container is shown again, each child gets back the visibility that it had. */
   set visible(visible: boolean) {
     if (visible === this.shown) return;
     this.shown = visible;
@@ -32,7 +32,7 @@ export class DisplayObjectContainerBatch extends BatchPlace implements BatchChil
     return child;
   }
 
-  /** It keeps the visibility that it has now. */
+  /** The child keeps its current visibility. */
   removeChild<T extends BatchChild>(child: T): T {
     child.parent = null;
     const at = this.childs.indexOf(child);

@@ -8,7 +8,7 @@ interface Renderable {
   render(): void;
 }
 
-/** A clip's images, each on one frame, and the names of each frame. */
+/** The images of a clip, each with the frame that shows it, and the labels of each frame. */
 interface ClipRecord {
   framesData: {
     totalFrames: number;
@@ -17,27 +17,27 @@ interface ClipRecord {
   labels: readonly (readonly string[])[];
 }
 
-/** Frames go by in this many milliseconds, on every display. */
+/** Milliseconds per frame, on every display. */
 const FRAME = 1000 / 60;
 
-/** A light animation: its owner renders it anew each frame. Frames are counted from 1, as their names say. */
+/** A lightweight animation, which its owner must render on every frame. Methods count its frames from 1. */
 export class FrameClip extends BatchPlace {
   name = '';
   visible = true;
   isPlaying = true;
-  /** Frames from 0 on which playing ends. */
+  /** Frames at which the animation stops, counted from 0. */
   readonly stopFrames: number[] = [];
   readonly totalFrames: number;
   readonly currentLabels: readonly { name: string; frame: number }[];
-  /** The name of the frame that playing left last, if it has one, and the last one that it left at all. */
+  /** The label of the frame that was played last, empty if it has none, and the last label that was played at all. */
   currentFrameLabel = '';
   currentLabel = '';
-  /** What each frame shows. */
+  /** The objects on each frame. */
   private readonly frames: Renderable[][];
   private frame = 0;
   private time = 0;
 
-  /** All images lie in the first sheet that has the first of them. */
+  /** All images must be in one sheet: the first sheet that contains the clip's first image. */
   constructor({ framesData, labels }: ClipRecord, atlases: readonly Batching[]) {
     super();
     this.totalFrames = Math.max(1, Math.trunc(framesData.totalFrames));
@@ -61,7 +61,7 @@ export class FrameClip extends BatchPlace {
   stop(): void {
     this.isPlaying = false;
   }
-  /** A frame's number, or its name. */
+  /** `frame` is a number or a label. */
   gotoAndPlay(frame: number | string): void {
     this.goTo(frame);
     this.play();
@@ -80,12 +80,12 @@ export class FrameClip extends BatchPlace {
   frameHasLabelName(name: string): boolean {
     return this.hasLabel(name, this.frame);
   }
-  /** The name is here, and wasn't on the frame before. */
+  /** Whether a label begins on the current frame. */
   frameIsLabelName(name: string): boolean {
     return this.hasLabel(name, this.frame) && !this.hasLabel(name, this.frame - 1);
   }
 
-  // Children belong to the frame that is shown now, and are seen on it alone.
+  // Children are added to the current frame, and are only visible on this frame.
 
   get numChildren(): number {
     return this.shown.length;
@@ -144,7 +144,7 @@ export class FrameClip extends BatchPlace {
   }
 }
 
-/** A name that goes on over several frames is one label, on the first of them. */
+/** A label that continues over several frames is listed once, with its first frame. */
 function runsOf(labels: ClipRecord['labels']): { name: string; frame: number }[] {
   const named = labels.flatMap((names, frame) => names.map((name) => ({ name, frame })));
   return named.filter(({ name }, i) => name !== named[i - 1]?.name);

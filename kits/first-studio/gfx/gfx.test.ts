@@ -28,14 +28,14 @@ const frame = (...objects: DisplayObjectBatch[]) => {
   canvas.end();
 };
 
-test('a trimmed image keeps its full size, and its pixels their place', () => {
+test('a trimmed image keeps its full size and the position of its pixels', () => {
   const { width, height } = sheet.getImgRect('trimmed');
   expect([width, height, sheet.getImgId('trimmed'), sheet.getImgId('none')]).toEqual([250, 250, 1, -1]);
   const { trim, frame: cut } = sheet.getTexture('trimmed');
   expect([trim!.x, trim!.y, cut.x, cut.y]).toEqual([5, 4, 1, 912]);
 });
 
-test('paints in the order of drawing, also across sheets, and nothing of the frame before', () => {
+test('images are drawn in the order of the calls, even from several sheets, and only for one frame', () => {
   const [a, b] = [new DisplayObjectBatch(sheet, 'plain'), new DisplayObjectBatch(other, 'tile')];
   b.alpha = 0.5;
   frame(a, b, a);
@@ -50,7 +50,7 @@ test('paints in the order of drawing, also across sheets, and nothing of the fra
   expect(painted()[0]!.alpha).toBe(1);
 });
 
-test('an image that the sheet lacks draws nothing', () => {
+test('an image that is missing in the sheet draws nothing', () => {
   const missing = new DisplayObjectBatch(sheet, 'missing');
   frame(missing);
   expect([painted().length, missing.width]).toEqual([0, 0]);
@@ -59,7 +59,7 @@ test('an image that the sheet lacks draws nothing', () => {
 test.each([
   ['scaled about its pivot', { x: 100, y: 50, tx: 10, ty: 5, scaleX: 2 }, [2, 0, 0, 1, 80, 45], [80, 45, 80, 20]],
   ['turned by a quarter', { x: 10, y: 10, rotation: Math.PI / 2 }, [0, 1, -1, 0, 10, 10], [-10, 10, 20, 40]],
-])('an object %s', (_, place, matrix, bounds) => {
+])('an object %s has the right matrix and bounds', (_, place, matrix, bounds) => {
   const object = Object.assign(new DisplayObjectBatch(sheet, 'plain'), place);
   const { a, b, c, d, tx, ty } = object.prepareTransformMatrix();
   expect([a, b, c, d, tx, ty].map((n) => Math.round(n * 1e6) / 1e6 + 0)).toEqual(matrix);
@@ -69,7 +69,7 @@ test.each([
   expect(object.hitTestPointSimple(x + width, y + 0.5)).toBe(false);
 });
 
-test('a container places its children, hides them, and gives each its own visibility back', () => {
+test('a container places and hides its children, and then gives each child its own visibility back', () => {
   const container = Object.assign(new DisplayObjectContainerBatch(), { x: 100, scaleX: 2, scaleY: 2 });
   const child = container.addChild(new DisplayObjectBatch(sheet, 'plain'));
   const hidden = container.addChild(new DisplayObjectBatch(sheet, 'plain'));
@@ -83,7 +83,7 @@ test('a container places its children, hides them, and gives each its own visibi
   expect([child.visible, hidden.visible, late.visible]).toEqual([true, false, true]);
 });
 
-test('pictures are packed in rows, and read from a description as other tools write it', () => {
+test('pictures are packed in rows, and the XML descriptions of other packing tools can be read', () => {
   const places = inRows(
     [
       { width: 500, height: 50 },
@@ -106,8 +106,8 @@ test('pictures are packed in rows, and read from a description as other tools wr
   expect(table).toEqual({ plain: [1, 2, 40, 20], cut: [9, 9, 241, 241, 5, 4, 250, 250] });
 });
 
-test('pictures meet only where both are filled', () => {
-  // Filled on the left, clear on the right.
+test('two pictures touch only where both are opaque', () => {
+  // Opaque on the left, transparent on the right.
   const pixels = { width: 2, height: 1, data: new Uint32Array([0xff000000, 0]) };
   const meet = (x: number, scale = 1, threshold = 255) => {
     const placed = [new Matrix(), new Matrix(scale, 0, 0, 1, x, 0)].map((place) => ({ pixels, place }));

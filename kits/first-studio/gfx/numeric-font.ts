@@ -1,15 +1,15 @@
 import type { Texture } from 'pixi.js';
 import { drawPicture } from './pixels.ts';
 
-/** Digits that are drawn into a picture. */
+/** Draws numbers with pictures of digits. */
 export class NumericFont {
-  /** The pictures of 0 to 9, and how high a line is. */
+  /** `digits` are the pictures of 0 to 9, and `height` is the height at which they are drawn. */
   constructor(
     private readonly digits: readonly Texture[],
     private readonly height: number,
   ) {}
 
-  /** Begins at x, or has its middle there. */
+  /** Draws a text that begins at x, or is centred there. */
   drawTo(target: CanvasRenderingContext2D, text: string, x: number, y: number, isCentred = false): void {
     const digits = [...text].flatMap((character) => this.digits[Number(character)] ?? []);
     const shown = digits.filter(({ source }) => source.resource);

@@ -6,7 +6,10 @@ interface Size {
   height: number;
 }
 
-/** Places in rows from the left, a pixel between neighbours and rows. What is too high runs over the lower edge. */
+/**
+ * Places pictures in rows, from the left, with gaps of one pixel. If there are too many, the last ones extend beyond
+ * the lower edge.
+ */
 export function inRows(sizes: readonly Size[], width: number): Rectangle[] {
   const [at, row] = [{ x: 0, y: 0 }, { height: 0 }];
   return sizes.map((size) => {
@@ -21,7 +24,10 @@ export function inRows(sizes: readonly Size[], width: number): Rectangle[] {
   });
 }
 
-/** Copies pictures from several files into one, the last first: what shows them together is drawn in one go. */
+/**
+ * Copies pictures from several files into one, so that they can be drawn in a single call. The last picture comes
+ * first.
+ */
 export function packPictures(
   pictures: readonly (readonly [name: string, picture: Texture])[],
   { width = 1024, height = 1024, density = 1 } = {},

@@ -9,7 +9,7 @@ export interface Pixels {
 
 const NOTHING: Pixels = { width: 1, height: 1, data: new Uint32Array(1) };
 
-/** Draws a picture in its full size, `k` pixels to a unit. One that hasn't come draws nothing. */
+/** Draws a picture in its untrimmed size, with `k` pixels per unit. A picture that isn't loaded draws nothing. */
 export function drawPicture(
   target: CanvasRenderingContext2D,
   { source, frame, trim }: Texture,
@@ -32,7 +32,7 @@ export function drawPicture(
   );
 }
 
-/** A picture of its own, in its full size. */
+/** Returns a copy of a picture in its untrimmed size. */
 export function copyPicture(texture: Texture, density = 1): HTMLCanvasElement {
   const canvas = document.createElement('canvas');
   canvas.width = Math.ceil(texture.orig.width * density);
@@ -43,8 +43,8 @@ export function copyPicture(texture: Texture, density = 1): HTMLCanvasElement {
 }
 
 /**
- * The pixels of a picture in its full size, `density` to a unit. One that hasn't come, or that the page may not read
- * because it was opened as a file, has a single empty one: nothing is left to do then.
+ * Reads the pixels of a picture in its untrimmed size, `density` per unit. Returns a single transparent pixel if the
+ * picture isn't loaded, or if the page was opened as a file and isn't allowed to read it.
  */
 export function readPixels(texture: Texture, density = texture.source.resolution): Pixels {
   try {
@@ -58,7 +58,7 @@ export function readPixels(texture: Texture, density = texture.source.resolution
   }
 }
 
-/** From 0 to 255; outside the picture it is clear. */
+/** The alpha of a point, from 0 to 255. Points outside the picture are transparent. */
 export function alphaAt({ width, height, data }: Pixels, x: number, y: number): number {
   const [column, row] = [Math.round(x), Math.round(y)];
   const isInside = column >= 0 && column < width && row >= 0 && row < height;
@@ -70,7 +70,7 @@ interface PlacedPixels {
   place: Matrix;
 }
 
-/** Whether two placed pictures both have an alpha of at least `threshold` on one spot of the area. */
+/** Whether there is a point in the area at which both placed pictures have an alpha of at least `threshold`. */
 export function pixelsMeet(
   pictures: readonly PlacedPixels[],
   { x: left, y: top, width, height }: Pick<Rectangle, 'x' | 'y' | 'width' | 'height'>,

@@ -1,7 +1,7 @@
 import { Matrix } from 'pixi.js';
 import type { Batching } from './batching.ts';
 
-/** A light image with a fixed place in what holds it. */
+/** A lightweight image with a fixed place in its parent. */
 export class SimpleDObj {
   parent: { readonly batchMatrix: Matrix } | null = null;
   private readonly batchId: number;

@@ -1,11 +1,11 @@
-// Cells count from 0, row by row, from the upper left.
+// Cells are numbered from 0, row by row, from the upper left.
 
 export const SIDE = 8;
 export const CELLS = SIDE * SIDE;
 
-/** The board's picture is so wide and high. */
+/** Width and height of the board's picture. */
 export const BOARD_SIZE = 640;
-/** In pixels of that picture: the size of a cell, and where the first one begins. */
+/** Size of a cell, and the corner of the first one, in pixels of the board's picture. */
 export const cellSize = 74.8;
 export const ox = 24;
 export const oy = 20;
@@ -21,7 +21,7 @@ export const cornerOf = (cell: number): Point => ({
   y: oy + cellSize * Math.floor(cell / SIDE),
 });
 
-/** The cell at a spot of the picture; −1 for none. */
+/** The cell at a point of the board's picture. −1 if there is none. */
 export function cellAt(x: number, y: number): number {
   const column = Math.floor((x - ox) / cellSize);
   const row = Math.floor((y - oy) / cellSize);

@@ -4,18 +4,18 @@ import type { Batching } from '../gfx/batching.ts';
 import { DisplayObjectBatch } from '../gfx/display-object-batch.ts';
 import { cornerOf, SIDE } from './cells.ts';
 
-/** Sides count as in `playersType`. Which of them sits at the bottom is the game's own. */
+/** One of the two sides, counted as in `playersType`. Each game decides which side is at the bottom. */
 export type Side = 0 | 1;
 
-/** How a game numbers its pieces. Their types are its own; 0 is an empty cell. */
+/** The types of pieces in a game. Each game has its own numbers for them, but 0 is always an empty cell. */
 export interface PieceKinds {
-  /** The piece set, from 1. */
+  /** The chosen piece set, numbered from 1. */
   readonly curThemeChess: number;
-  /** The number of a type's picture in each set, with the colours as they are now. */
+  /** The number of the picture for a type. It is the same in each piece set, but depends on the current colours. */
   pictureOf(type: number): number;
-  /** Whose piece it is, as `playersType` counts. */
+  /** The side that owns a piece of this type. */
   sideOf(type: number): Side;
-  /** For a player who sits at the far side. */
+  /** Whether the piece is drawn upside down, for a player at the far side. */
   isUpsideDown?(type: number): boolean;
 }
 
@@ -27,7 +27,7 @@ const GLIDE = 0.5;
 /** One piece on the board. */
 export class Chess extends DisplayObjectBatch {
   type = 0;
-  /** Its cell. */
+  /** The cell of the piece. */
   pos = -1;
 
   constructor(
@@ -48,7 +48,7 @@ export class Chess extends DisplayObjectBatch {
   get isFirstPlayer(): boolean {
     return this.kinds.sideOf(this.type) === 0;
   }
-  /** One that isn't has been taken, or waits to be used again. */
+  /** A piece that isn't active has been taken, or is kept for later use. */
   get isActive(): boolean {
     return this.visible;
   }
@@ -57,7 +57,7 @@ export class Chess extends DisplayObjectBatch {
     if (!isActive) this.tweens.stop(this);
   }
 
-  /** Stands on a cell at once. */
+  /** Places the piece on a cell, without animation. */
   init(type: number, cell: number): void {
     this.tweens.stop(this);
     Object.assign(this, { type, pos: cell, ...cornerOf(cell) });

@@ -1,19 +1,19 @@
 import type { PlayerType } from '../board-games/board-controller.ts';
 import { type Check, isBoolean, oneOf } from '../board-games/record-checks.ts';
 
-/** Of the choices that a stored game carries beside its players. */
+/** Checks for the choices in a stored game, except the players. */
 const CHECKS: Record<string, Check> = {
   inversedColors: isBoolean,
   twoPlayersViewOption: oneOf(0, 1),
   hideHints: isBoolean,
 };
 
-/** What the players have chosen for a game. */
+/** The players' choices for a game. */
 export abstract class GameChoices {
   playersType: [PlayerType, PlayerType] = ['human', 'computer'];
   computerLevel = 1;
   inversedColors = false;
-  /** 1: between two humans the second one sits at the far side. */
+  /** 1: if two humans play, the second one sits at the far side of the device. */
   twoPlayersViewOption = 0;
   hideHints = false;
   curTheme = 1;
@@ -21,13 +21,16 @@ export abstract class GameChoices {
 
   abstract readonly levels: readonly number[];
 
-  /** As a stored game holds them, in their order. The looks aren't among them. */
+  /** The choices that are stored with a game, in this order. The designs of board and pieces aren't stored. */
   protected get choices(): object {
     const { playersType, inversedColors, twoPlayersViewOption, hideHints, computerLevel } = this;
     return { playersType, inversedColors, twoPlayersViewOption, hideHints, computerLevel };
   }
 
-  /** Takes over what a stored game tells. A choice that it lacks, or that can't be, is none to lose the game for. */
+  /**
+   * Takes over the choices of a stored game. Missing or invalid ones are ignored, because the game can be played
+   * without them.
+   */
   protected choose(stored: Record<string, unknown>): void {
     Object.assign(this, { playersType: stored.playersType, inversedColors: false, hideHints: false });
     for (const [name, check] of Object.entries({ ...CHECKS, computerLevel: oneOf(...this.levels) }))

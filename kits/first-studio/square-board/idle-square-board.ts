@@ -6,16 +6,16 @@ import type { Batching } from '../gfx/batching.ts';
 import { BOARD_SIZE, cornerOf } from './cells.ts';
 
 export interface IdleGame {
-  /** The numbers of pieces' pictures by cell. */
+  /** The number of the piece's picture on each cell. */
   pieces: Readonly<Record<number, number>>;
-  /** Played one after the other, then back again. Nothing is taken. */
+  /** Moves that are played in this order, and then backwards. No piece is taken. */
   moves: readonly (readonly [from: number, to: number])[];
 }
 
 const PAUSE = 1.6;
 const GLIDE = 0.8;
 
-/** A board that lies about, on which the same few moves go forth and back. */
+/** A decorative board, on which the same few moves are played forwards and backwards. */
 export class IdleSquareBoard extends Container implements IdleBoard {
   private readonly desk: Sprite;
   private readonly pieces = new Map<number, Sprite>();

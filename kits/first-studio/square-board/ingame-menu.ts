@@ -5,7 +5,7 @@ import { pieceImage, type Side } from './chess.ts';
 import type { SquareDesk } from './square-desk.ts';
 import { type StripGrid, TakenStrip } from './taken-strip.ts';
 
-/** What the panels ask of the game, whatever its search is asked. */
+/** The properties of the game that the panels use. They don't depend on the types of the computer's search. */
 export type PanelDesk = Pick<
   SquareDesk<never, unknown>,
   | 'main'
@@ -22,24 +22,24 @@ export type PanelDesk = Pick<
 >;
 
 export interface PanelPlan {
-  /** The pictures of both buttons. */
+  /** The pictures of the two buttons. */
   menu: string;
   undo: string;
-  /** On a plate that lies flat, taken pieces begin so far from its left end, this many in a row. */
+  /** On a flat plate, the distance from its left end to the first taken piece, and the number of pieces per row. */
   taken: { left: number; perRow: number };
 }
 
 const PLATE = { toMove: 'plashka1', waiting: 'plashka2' };
 const FLAT = { top: 25, across: 37, down: 37 };
 const UPRIGHT: StripGrid = { left: 25, top: 85, perRow: 2, across: 37, down: 45 };
-/** On a high screen the panels stand so far from its middle; a lower one has them at its edges. */
+/** On a high screen the panels are this many units from the middle. On a lower screen they are at the edges. */
 const AWAY = 420;
 const ROOM = 200;
-/** Beside the board they take so much of the room that is left. */
+/** Largest gap in units between the board and a panel beside it. */
 const ASIDE = 90;
 const FOOT = 4;
 
-/** Both players beside the board: who they are, whose turn it is, what they have taken, and the buttons. */
+/** The panels of both players around the board: who plays, whose turn it is, the taken pieces, and the buttons. */
 export class IngameMenu extends Menu {
   private readonly upper: PlayerPanel;
   private readonly lower: PlayerPanel;
@@ -63,7 +63,7 @@ export class IngameMenu extends Menu {
     this.moveByResizeCallBack = () => this.onResize();
   }
 
-  /** A new game begins. */
+  /** Called when a new game begins. */
   reset(): void {
     const { playersType, lowerSide } = this.desk;
     const isTwoHumans = this.isTwoHumans;
@@ -72,7 +72,7 @@ export class IngameMenu extends Menu {
     this.onResize();
   }
 
-  /** The position has changed. */
+  /** Called when the position has changed. */
   onMoveEnd(): void {
     const { mover, lowerSide, canUndo } = this.desk;
     this.upper.isToMove = mover !== lowerSide;
@@ -81,7 +81,8 @@ export class IngameMenu extends Menu {
     this.updateTakensGraphic();
   }
 
-  // While the game stands still a screen is on its way: it must not find the board changed, or another screen.
+  // While the game is paused, another screen is open or opening. Then the board must not change, and no further screen
+  // open.
 
   undo(): void {
     const { desk, main } = this;
@@ -114,7 +115,7 @@ export class IngameMenu extends Menu {
     const turns: [near: Turn, far: Turn] = this.isLandscape ? ['upright', 'far upright'] : ['flat', 'far'];
     upper.turn(turns[facesFar ? 1 : 0]);
     lower.turn(turns[0]);
-    // Strips aren't turned with their plates, only towards their reader.
+    // The strips of taken pieces aren't turned with their plates. They only face the player who reads them.
     const [w, h] = this.isLandscape ? [height, width] : [width, height];
     const far = facesFar ? -1 : 1;
     this.upperTakens.position.set(upper.x - (far * w) / 2, upper.y - (far * h) / 2);

@@ -1,13 +1,16 @@
 import type { Thinker } from '../../../platform/thinker.ts';
 
-/** Thinks beside the picture. Its answer waits until the board asks for it: the game may stand still meanwhile. */
+/**
+ * The computer player, which thinks in the background. It keeps its answer until the board asks for it, because the
+ * game may be paused.
+ */
 export class Opponent<Question, Answer> {
-  /** What it was asked last; null when nobody waits for it. */
+  /** The last question, and its answer once there is one. Null if nothing waits for an answer. */
   private asked: { question: string; answer: Answer | null } | null = null;
 
   constructor(private readonly thinker: Pick<Thinker<Question, Answer>, 'ask' | 'drop'>) {}
 
-  /** The answer, once; null while there is none. Another question than the last one drops that. */
+  /** Returns the answer once, or null while there is none. A new question replaces the last one. */
   answerTo(question: Question): Answer | null {
     const text = JSON.stringify(question);
     if (this.asked?.question !== text) this.ask(question, text);
@@ -16,7 +19,7 @@ export class Opponent<Question, Answer> {
     return answer;
   }
 
-  /** The position that it thinks about has gone. */
+  /** Stops the search, because the position has changed. */
   forget(): void {
     this.asked = null;
     this.thinker.drop();

@@ -1,8 +1,8 @@
 import { InformWindow } from '../board-games/inform-window.ts';
 
-/** A notice or a question with which the game pauses, until the last one that is up has gone. */
+/** A notice or a question that pauses the game. The game continues when the last such window closes. */
 export class PausingWindow extends InformWindow {
-  /** Whether the game stood still before the first one came. */
+  /** Whether the game was already paused when the first window opened. */
   private static wasMainPaused = false;
 
   constructor(...values: ConstructorParameters<typeof InformWindow>) {

@@ -2,21 +2,21 @@ import type { Container, Sprite } from 'pixi.js';
 import { HOP, type Outcome, ResultScreen } from '../board-games/result-screen.ts';
 
 interface Podium {
-  /** The pictures of both sides' pieces; after a draw they stand in this order. */
+  /** The pictures of both sides' pieces. After a draw the pieces stand in this order. */
   pieces: readonly [string, string];
-  /** So much room is left below them in their pictures. */
+  /** Height of the empty space below the pieces in their pictures. */
   foot?: number;
-  /** Which of them has won; null after a draw. */
+  /** The side that has won. Null after a draw. */
   winner: 0 | 1 | null;
-  /** What the host hears of it. */
+  /** The result that is reported to the host. */
   outcome: Outcome;
-  /** A human has won: there is something to celebrate. */
+  /** Whether a human has won. Then there is confetti. */
   hasHumanWon: boolean;
-  /** How long the game took. */
+  /** Duration of the game. */
   seconds: number;
 }
 
-/** Where pieces stand on the podium. */
+/** Positions of the pieces on the podium. */
 const HIGH = { x: 149, y: 0 };
 const LOW = { x: 51, y: 37 };
 const OVERLAP = 4;
@@ -24,7 +24,7 @@ const LARGEST = 1.6;
 const CLOCK = { at: 1 / 1.9, above: 30, time: 65 };
 const TIME = { size: 50, colour: 0xd5bb85 };
 const MARGIN = 16;
-/** Of the word's middle above the podium's foot. */
+/** Distance from the middle of the word to the bottom of the podium. */
 const WORD = 14;
 
 /** Hours, minutes and seconds. */
@@ -33,7 +33,7 @@ export function timeText(seconds: number): string {
   return parts.map((part) => String(part).padStart(2, '0')).join(':');
 }
 
-/** The result of a game: the winner's piece on the podium, a word for it, and the time that it took. */
+/** The result of a game: the winner's piece on the podium, a word for the result, and the duration. */
 export class PodiumScreen extends ResultScreen {
   private readonly foot = this.addCard();
   private readonly group: Container = this.getSprite();
@@ -41,7 +41,7 @@ export class PodiumScreen extends ResultScreen {
   private readonly clock: Sprite;
   private readonly time: Container;
   private readonly home: Sprite;
-  /** The podium's height while everybody stands: the winner hops. */
+  /** The height of podium and pieces before the winner begins to hop. */
   private readonly standing: number;
 
   constructor(private readonly result: Podium) {
@@ -72,7 +72,7 @@ export class PodiumScreen extends ResultScreen {
     this.onResize();
   }
 
-  /** It comes and goes at once. */
+  /** Closes the screen at once, without sliding it out. */
   override mainMenuClick(): void {
     this.main.openHome();
     this.close();
@@ -91,7 +91,7 @@ export class PodiumScreen extends ResultScreen {
     super.onResize();
     const { group, word, clock, time, home, built, main } = this;
     const middle = built.width / 2;
-    // Reckoned on the screen as it is, and from its middle, which stays where it was.
+    // Use the current size of the screen, and start from its middle, which doesn't move.
     const top = (built.height - main.sHeight) / 2;
     clock.position.set(middle - clock.width / 2, top + main.sHeight * CLOCK.at);
     time.position.set(middle, clock.y + CLOCK.time);

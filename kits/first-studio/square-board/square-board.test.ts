@@ -12,10 +12,10 @@ import { PodiumScreen, timeText } from './podium-screen.ts';
 import { SquareDesk } from './square-desk.ts';
 import { openSquareGame, publishSquareGame } from './start.ts';
 
-// On a phone, where two players may sit opposite each other.
+// Simulate a phone, on which two players can sit opposite each other.
 vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Android');
 
-/** A game of two pieces: each goes one row on, and may take the other. */
+/** A game with two pieces. Each one moves forward by one row and can take the other. */
 class Race extends SquareDesk<number, number> {
   readonly levels = [0, 1];
   readonly lowerSide = 0;
@@ -90,7 +90,7 @@ for (const name of PICTURES.split(' ')) SIZES[name] = [74, 74];
 function open({ computer = false, width = 844, store = memoryStore() } = {}) {
   const bed = boardBed(SIZES, { width, height: 844 - width / 2, leastWidth: 890, store });
   const { main } = bed;
-  /** Questions that wait for an answer. */
+  /** A function for each open question, which answers it. */
   const asked: ((answer: number | null) => void)[] = [];
   let seconds = 0;
   const drop = () => asked.splice(0).forEach((give) => void give(null));
@@ -121,7 +121,7 @@ function open({ computer = false, width = 844, store = memoryStore() } = {}) {
   return { ...bed, desk, asked, tapCell, wait };
 }
 
-test('a press chooses a piece and shows where it can go; the next one sends it there', async () => {
+test('a press selects a piece and shows where it can go, and the next press moves it there', async () => {
   const { desk, tapCell, run, sounds } = open();
   const lights = () => desk.view.legalMovesHighlights.flatMap((light, cell) => (light.visible ? [cell] : []));
   tapCell(60);
@@ -141,7 +141,7 @@ test('a press chooses a piece and shows where it can go; the next one sends it t
   expect([desk.isBusy, piece.pos, piece.y]).toEqual([false, 52, cornerOf(52).y]);
 });
 
-test('who still taps where the button of a screen was chooses no piece', async () => {
+test('a player who keeps tapping after a screen has closed selects no piece', async () => {
   const { main, desk, run, tapCell } = open();
   await run(0.5);
   const { x, y } = cornerOf(60);
@@ -157,7 +157,7 @@ test('who still taps where the button of a screen was chooses no piece', async (
   expect(desk.selectedChess?.pos).toBe(60);
 });
 
-test('the computer answers when it is ready; an answer to a position that has gone is dropped', async () => {
+test('the computer moves when its answer is ready, and an answer to an old position is ignored', async () => {
   const { desk, asked, tapCell, run, tapImage } = open({ computer: true });
   await run(0.5);
   tapCell(60);
@@ -171,7 +171,7 @@ test('the computer answers when it is ready; an answer to a position that has go
   tapCell(60);
   tapCell(52);
   await run(0.8);
-  // Whoever changes the position meanwhile gets an answer to the new one.
+  // If the position changes while the computer thinks, the computer gets a new question.
   desk.places[1] = 5;
   await run(0.1);
   asked[0]!(12);
@@ -189,7 +189,7 @@ test('the computer answers when it is ready; an answer to a position that has go
   expect([desk.moves, desk.places[1]]).toEqual([2, 12]);
 });
 
-test('a saved game comes back with its settings and its time; a damaged one is an empty slot', async () => {
+test('a saved game is loaded with its settings and its time, and a damaged one counts as an empty slot', async () => {
   const store = memoryStore();
   const { main, desk, run, tapCell, tapImage, wait, calls } = open({ store });
   await run(0.5);
@@ -216,7 +216,7 @@ test('a saved game comes back with its settings and its time; a damaged one is a
   const record = String(later.main.saves.getVar('2026.03.05'));
   later.main.saves.setVar('saves', ['2026.03.05', 'broken']);
   later.main.saves.setVar('broken', record.replace('"moves":1', '"moves":"x"'));
-  // An advert comes first: further presses wait.
+  // An advert is shown first. Until it closes, further presses are ignored.
   let closeAdvert = () => {};
   later.main.beforeLoad = () => new Promise<void>((closed) => (closeAdvert = closed));
   const window = later.main.addChild(new SaveLoadWindow(true));
@@ -233,7 +233,7 @@ test('a saved game comes back with its settings and its time; a damaged one is a
   expect([later.desk.moves, later.desk.duration, later.desk.playersType.join()]).toEqual([1, 65, 'human,human']);
   expect(desk.canLoad('{}')).toBe(false);
 
-  // What isn't the position can be missing or wrong: the game has its usual choices then.
+  // Only the position and the players must be complete. Other values can be missing or wrong, and are ignored then.
   const { at, other, moves } = JSON.parse(record);
   const bare = { at, other, moves, playersType: ['human', 'computer'], computerLevel: 7, duration: 'x' };
   later.main.saves.setVar('broken', JSON.stringify(bare));
@@ -247,7 +247,7 @@ test.each([
   ['beside the board', 844, 1, [90, -90]],
   ['above and below it', 390, 1, [0, 180]],
   ['both for one reader', 390, 0, [0, 0]],
-])('the panels lie %s, and the far one is read from there', async (_, width, view, angles) => {
+])('each panel faces the player who reads it (%s)', async (_, width, view, angles) => {
   const { main, desk } = open({ width });
   desk.twoPlayersViewOption = view;
   desk.places = [60, -1];
@@ -262,7 +262,7 @@ test.each([
   }
 });
 
-test('the result: the winner stands high, and the way home opens when the host has answered', async () => {
+test('on the result screen the winner stands higher, and the home button waits for the host', async () => {
   const { main, run, calls, image, desk } = open();
   await run(0.5);
   const pieces = ['set1_1', 'set1_2'] as const;
@@ -276,7 +276,7 @@ test('the result: the winner stands high, and the way home opens when the host h
   expect(timeText(3725)).toBe('01:02:05');
 });
 
-test('windows that the page opens pause the game until the last one has gone', async () => {
+test('windows that a script of the page opens pause the game until the last one has closed', async () => {
   const { desk, main, run } = open();
   publishSquareGame(Race, desk);
   const page = window as unknown as { InformWindow: typeof PausingWindow };
@@ -285,7 +285,7 @@ test('windows that the page opens pause the game until the last one has gone', a
   expect([asked.parent, ...seen()]).toEqual([main, true, true]);
   asked.noClick();
   expect(seen()).toEqual([false, false]);
-  // Two that go by themselves, the first one first.
+  // Two notices that close by themselves, one after the other.
   for (const text of ['Well', 'then']) {
     new page.InformWindow(text, false, null, null, 0, true);
     await run(1);
@@ -295,7 +295,7 @@ test('windows that the page opens pause the game until the last one has gone', a
   expect(seen()).toEqual([false, false]);
 });
 
-test('the page presses the choices before a game; a second player leaves level and colours alone', () => {
+test('scripts of the page can press the choices before a game; level and colours need one player', () => {
   const { desk } = open();
   publishSquareGame(Race, desk);
   const page = window as unknown as { PlayMenu: new (isOnePLayer: boolean) => Record<string, () => void> };
@@ -308,7 +308,7 @@ test('the page presses the choices before a game; a second player leaves level a
   expect(choose(true)).toEqual([0, true, true]);
 });
 
-test('the page reads and sets the game by its names, and that acts at once', async () => {
+test('scripts of the page can read and change the game through global variables, with immediate effect', async () => {
   const { desk, running, run, tapCell, image } = open();
   publishSquareGame(Race, desk);
   const page = window as unknown as { Main: { current: Record<string, () => void> & { fullStop: boolean } } };

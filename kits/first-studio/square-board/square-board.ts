@@ -7,37 +7,37 @@ import { DisplayObjectContainerBatch } from '../gfx/display-object-container-bat
 import { BOARD_SIZE, CELLS, cellSize, cornerOf, type Point } from './cells.ts';
 import { Chess, type PieceKinds } from './chess.ts';
 
-/** What the board shows of the players' choices. */
+/** The players' choices that change how the board looks. */
 export interface BoardLook extends PieceKinds {
   readonly curTheme: number;
   readonly hideHints: boolean;
   readonly computerLevel: number;
-  /** The board's picture is drawn mirrored, for a player whose colours are exchanged. */
+  /** Whether the board's picture is mirrored, because the players have exchanged their colours. */
   readonly isMirrored?: boolean;
 }
 
-/** The picture of a mark begins so far inside its cell. */
+/** Distance from the corner of a cell to the picture of a mark. */
 const MARK_SHIFT = { x: 1, y: 2 };
 const MIRROR_SHIFT = 3;
-/** Without marks the chosen piece is held up so far. */
+/** When marks are hidden, the chosen piece is raised by this many units instead. */
 const LIFT = 12;
-/** Marks of where a piece can go: on an empty cell, and around a piece that it takes. */
+/** Pictures that mark where a piece can go: on an empty cell, and around a piece that it can take. */
 const GOALS = { free: 'root', taken: 'root_take' };
 
-/** Draws a board of 8 × 8 cells, its pieces and the marks on it, and knows which cell is pressed. */
+/** Draws a board of 8 × 8 cells, with its pieces and marks. */
 export class SquareBoard extends DisplayObjectContainerBatch {
   readonly deskImg: DisplayObjectBatch;
   readonly legalMovesHighlights: readonly DisplayObjectBatch[];
   readonly selectedChessHighlight: DisplayObjectBatch;
-  /** Where the last move began and ended. */
+  /** Marks on the cells where the last move began and ended. */
   readonly lastMoveHighlight1: DisplayObjectBatch;
   readonly lastMoveHighlight2: DisplayObjectBatch;
   readonly aiThinkingMC: AiThinkMC;
   readonly chesses: Chess[] = [];
-  /** The piece that moves is drawn above the others. */
+  /** The piece that moves. It is drawn above the others. */
   movingChess: Chess | null = null;
   private selectedCell: number | null = null;
-  /** Tiles of what lies behind the board. */
+  /** Tiles of the background behind the board. */
   bgsArr: DisplayObjectBatch[] = [];
 
   constructor(
@@ -59,7 +59,7 @@ export class SquareBoard extends DisplayObjectContainerBatch {
     this.onResize();
   }
 
-  /** Puts the pieces up: their types by cell, 0 for none. Whatever moved stands now. */
+  /** Places the pieces without animation. `types` contains the type of the piece on each cell, 0 for none. */
   show(types: readonly number[]): void {
     let used = 0;
     types.forEach((type, cell) => {
@@ -75,11 +75,11 @@ export class SquareBoard extends DisplayObjectContainerBatch {
     return this.chesses.find((chess) => chess.isActive && chess.pos === cell) ?? null;
   }
 
-  /** The piece on a cell glides to another. */
+  /** Moves the piece on a cell smoothly to another cell. */
   glide(from: number, to: number, done: () => void): void {
     const chess = this.chessAt(from);
     if (!chess) return;
-    // Another piece may stand there: it stays until the board is shown anew.
+    // If the other cell has a piece, it stays there until the next `show`.
     this.movingChess = chess;
     chess.glideTo(to, done);
   }
@@ -88,7 +88,7 @@ export class SquareBoard extends DisplayObjectContainerBatch {
     return cornerOf(cell);
   }
 
-  /** Marks the piece that is chosen and where it can go. */
+  /** Marks the chosen piece and the cells where it can go. */
   select(cell: number, goals: readonly number[]): void {
     this.resetLegalHighlights();
     this.selectedCell = cell;
@@ -109,7 +109,7 @@ export class SquareBoard extends DisplayObjectContainerBatch {
     for (const light of this.legalMovesHighlights) light.visible = false;
   }
 
-  /** Marks the last move, from cell to cell. */
+  /** Marks the cells where the last move began and ended. */
   markMove(move: readonly [from: number, to: number] | null): void {
     this.put(this.lastMoveHighlight1, move?.[0] ?? null);
     this.put(this.lastMoveHighlight2, move?.[1] ?? null);
@@ -117,7 +117,7 @@ export class SquareBoard extends DisplayObjectContainerBatch {
 
   updateTheme(): void {
     this.deskImg.setBatchId(`chess_bg_${this.look.curTheme}`);
-    // One that has fallen lies as it fell.
+    // A piece that has fallen over keeps its picture.
     for (const chess of this.chesses) if (chess.isActive && chess.rotation === 0) chess.updateTheme();
   }
 
@@ -142,7 +142,7 @@ export class SquareBoard extends DisplayObjectContainerBatch {
       this.lastMoveHighlight1.render();
       this.lastMoveHighlight2.render();
     }
-    // Nearer pieces stand before those behind them.
+    // Nearer pieces are drawn later, because they cover those behind them.
     const resting = chesses.filter((chess) => chess !== movingChess).sort((a, b) => a.y - b.y);
     const lifted = look.hideHints && this.selectedChessHighlight.visible ? this.selectedCell : null;
     for (const chess of chesses) chess.addonY = chess.pos === lifted ? -LIFT * chess.scaleY : 0;

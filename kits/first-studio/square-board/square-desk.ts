@@ -11,30 +11,30 @@ import type { IngameMenu } from './ingame-menu.ts';
 import { Opponent } from './opponent.ts';
 import { type BoardLook, SquareBoard } from './square-board.ts';
 
-/** Seconds after a new game, and after each step of a move, in which the board takes no press. */
+/** Seconds for which the board ignores presses: after the start of a game, and after each step of a move. */
 const SETTLE = 0.4;
 const STEP = 0.6;
-/** Seconds until a piece is about where it goes. */
+/** Seconds until a moving piece has nearly arrived. */
 const IMPACT = 0.1;
 
 /**
- * Runs a game on a board of 8 × 8 cells: presses choose a piece and where it goes, the computer's search answers beside
- * the picture, pieces glide, and games are kept. `Question` and `Answer` are those of the search.
+ * Runs a game on a board of 8 × 8 cells: the player's presses, the moves of the computer, whose search runs in the
+ * background, the animations, and saved games. `Question` and `Answer` are the types of the search.
  */
 export abstract class SquareDesk<Question, Answer> extends GameChoices implements BoardController, BoardLook {
-  /** When the game began, in whole seconds. */
+  /** The time at which the game began, in whole seconds. */
   startTime = 0;
   levelName = '';
 
-  /** Something moves, or the game is over: neither presses nor the computer count. */
+  /** Whether a piece moves or the game is over. Then neither the player nor the computer can move. */
   isBusy = true;
-  /** Runs while a step settles. */
+  /** Runs until the current step of a move is finished. */
   curDelayActuator: Tween | null = null;
   selectedChess: Chess | null = null;
-  /** The cell that was pressed last; −1 after a step back. */
+  /** The cell that was pressed last. −1 after an undo. */
   selectedCell = 0;
   readonly view: SquareBoard;
-  /** What happens on the board, in the time in which the board runs. */
+  /** Animations and delays on the board. They stop while the game is paused. */
   readonly tweens = new Tweens();
   ingameMenu!: IngameMenu;
   private isMDown = false;
@@ -51,33 +51,36 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     this.view = new SquareBoard(main, this, this.tweens);
   }
 
-  // What a game tells of itself.
+  // The rules of each game.
 
   /** The side at the bottom of the board. */
   abstract readonly lowerSide: Side;
   /** The side to move. */
   abstract get mover(): Side;
   abstract pictureOf(type: number): number;
-  /** The types of all pieces, by cell; 0 for none. */
+  /** The type of the piece on each cell, 0 for none. */
   protected abstract cells(): readonly number[];
   abstract sideOf(type: number): Side;
-  /** Where the piece on a cell can go. */
+  /** The cells where the piece on `cell` can go. */
   protected abstract goalsOf(cell: number): readonly number[];
   protected abstract lastMove(): readonly [from: number, to: number] | null;
-  /** The types that a side has taken, in their order. */
+  /** The types of the pieces that a side has taken, in the order in which they are shown. */
   abstract takenBy(side: Side): readonly number[];
   abstract get canUndo(): boolean;
   abstract undo(): void;
-  /** Starts from the first position, by `begin`. */
+  /** Sets up the first position and calls `begin`. */
   abstract newGame(): void;
-  /** Plays a move if it is legal, by `step`. */
+  /** Plays a move with `step`, if it is legal. Returns whether it was. */
   protected abstract tryMove(from: number, to: number): boolean;
   protected abstract question(): Question;
   protected abstract playAnswer(answer: Answer): void;
-  /** The members of a stored game that stand before the players' choices, and what they must be. */
+  /**
+   * The properties of a stored game that describe the position, and a check for each. They are written before the
+   * choices.
+   */
   protected abstract position(): Record<string, unknown>;
   protected abstract readonly positionChecks: Record<string, Check>;
-  /** Takes a stored position over, by `begin`. */
+  /** Sets up a stored position and calls `begin`. */
   protected abstract restore(position: Record<string, unknown>): void;
 
   // Games.
@@ -86,7 +89,7 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     this.newGame();
   }
 
-  /** A game begins, with its position set. */
+  /** Starts a game, whose position must already be set. */
   protected begin(): void {
     const { main, view } = this;
     this.levelName = this.hasComputer ? `LEVEL_${this.computerLevel}` : 'LEVEL_2PLAYERS';
@@ -105,7 +108,7 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     this.isBusy = false;
   }
 
-  /** Ends all that moves, waits or thinks, and frees the board: the position is about to be another. */
+  /** Ends all animations, delays and searches, because the position is about to change. */
   protected dropPending(): void {
     this.tweens.clear();
     this.curDelayActuator = null;
@@ -122,12 +125,12 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     this.ingameMenu.onMoveEnd();
   }
 
-  /** The computer plays the side at the top. */
+  /** Whether the computer plays the side at the top. */
   get hasComputer(): boolean {
     return this.playersType[1 - this.lowerSide] === 'computer';
   }
 
-  /** Whole seconds since the game began; none while the device's clock says that it hasn't. */
+  /** Whole seconds since the game began. Never negative, even if the device's clock was set back. */
   get duration(): number {
     return Math.max(0, this.seconds() - this.startTime);
   }
@@ -138,18 +141,18 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
 
   // Turns.
 
-  /** One frame of the game. */
+  /** Runs one frame of the game. */
   update(milliseconds: number): void {
     this.tweens.advance(milliseconds / 1000);
     this.view.aiThinkingMC.update(milliseconds / 1000);
     const isDown = this.main.isGamePressed;
     const isPress = isDown && !this.isMDown;
-    // Seen also while the board is busy, or the first press after it would count as the last one still held.
+    // Notice this even while the board is busy. Otherwise the next press would look like the last one, still held.
     if (!isDown) this.isMDown = false;
     if (this.isBusy) return;
     this.isMDown = isDown;
     if (this.playersType[this.mover] === 'computer') this.computerTurn();
-    // Who still taps where a button was means no piece.
+    // A player who keeps tapping where a button was doesn't mean a piece.
     else if (isPress && this.main.presses(this)) this.click();
   }
 
@@ -159,7 +162,7 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     if (answer !== null) this.playAnswer(answer);
   }
 
-  /** A press on the board. */
+  /** Handles a press on the board. */
   click(): void {
     const { main, view, selectedChess } = this;
     const cell = this.pressedCell(main.mouseX - view.x, main.mouseY - view.y);
@@ -171,7 +174,7 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     else if (isOwn || (selectedChess && !this.tryMove(selectedChess.pos, cell))) this.deselect();
   }
 
-  /** The cell that a press at a spot of the board is meant for; −1 for none. */
+  /** The cell that a press at this point of the board is meant for. −1 if there is none. */
   protected pressedCell(x: number, y: number): number {
     return cellAt(x, y);
   }
@@ -193,7 +196,7 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     this.view.deselect();
   }
 
-  /** A piece goes from cell to cell, and the board waits for it. */
+  /** Moves a piece to another cell. The board ignores presses until the move is finished. */
   protected step(from: number, to: number): void {
     this.deselect();
     this.view.glide(from, to, () => this.onAnimEnd());
@@ -201,12 +204,12 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     this.delayNewMove();
   }
 
-  /** The piece that goes takes another. */
+  /** Plays the sound of a capture when the moving piece has nearly arrived. */
   protected soundTaking(): void {
     this.tweens.after(IMPACT, () => this.main.playSpriteSound('take'));
   }
 
-  /** A piece has arrived. */
+  /** Called when a piece has arrived. */
   protected onAnimEnd(): void {
     this.updateChesses();
   }
@@ -236,7 +239,7 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     this.choose(record);
     this.restore(record);
     const { duration } = record;
-    // Below zero where the device's clock was put back meanwhile.
+    // A negative duration can't be right and counts as 0.
     if (Number.isFinite(duration)) this.startTime -= Math.max(0, Math.floor(duration as number));
     return true;
   }
@@ -267,7 +270,7 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     this.view.render();
   }
 
-  /** What the players or the page have chosen is seen at once, also in the middle of a game. */
+  /** Shows the players' new choices at once, even in the middle of a game. Scripts of the page can change them, too. */
   private showLook(): void {
     this.updateTheme();
     this.ingameMenu.reset();

@@ -16,19 +16,19 @@ import type { SquareBoard } from './square-board.ts';
 interface SquareGame {
   panels: PanelPlan;
   setup: Omit<SetupPlan, 'levels'>;
-  /** What goes on around full screens. */
+  /** The games that play by themselves on the decorative boards around full screens. */
   idleGames: readonly [IdleGame, IdleGame];
-  /** Beyond sound, looks and saved games. */
+  /** Additions to the pause screen, which always has the sound switch, the designs and saved games. */
   pause?: PausePlan;
 }
 
 type Desk = PanelDesk &
   BoardController & { readonly view: SquareBoard; readonly levels: readonly number[]; updateChesses(): void };
 
-/** The second idle board moves in turns with the first. */
+/** Seconds by which the second decorative board lags behind the first, so that they move in turns. */
 const OFFBEAT = 1.2;
 
-/** Puts up the panels around a game's board and all screens that lead to it, the home screen first. */
+/** Creates the panels around a game's board, defines how its screens are opened, and opens the home screen. */
 export function openSquareGame(desk: Desk, { panels, setup, idleGames, pause }: SquareGame): void {
   const { main } = desk;
   main.desk = desk;
@@ -44,7 +44,9 @@ export function openSquareGame(desk: Desk, { panels, setup, idleGames, pause }: 
   main.openHome();
 }
 
-/** Lets the page look at the game: all that belongs to its board stands on `Desk.current` too. */
+/**
+ * Publishes the game as global variables for scripts of the page. `Desk.current` also has the properties of its board.
+ */
 export function publishSquareGame(Desk: object, desk: Desk): void {
   publishMain(desk.main);
   publishScreens(desk.main, PausingWindow);
@@ -59,7 +61,7 @@ export function publishSquareGame(Desk: object, desk: Desk): void {
   const resetLegalHighlights = () => view.resetLegalHighlights();
   Object.assign(desk, { cellSize, ox, oy, getPosition: cornerOf, resetLegalHighlights });
   Object.assign(Chess.prototype, {
-    /** Once it is there, the pieces stand as the rules have them. */
+    /** When the piece has arrived, all pieces are placed as the rules say. */
     setPos(this: Chess, cell: number, animate = false) {
       if (animate) this.glideTo(cell, () => desk.updateChesses());
       else this.init(this.type, cell);

@@ -1,7 +1,7 @@
 import { Container, Sprite } from 'pixi.js';
 import type { Batching } from '../gfx/batching.ts';
 
-/** Where pieces lie on a plate, from its upper left corner as it is read. */
+/** Places of the taken pieces on a plate, from its upper left corner as the player sees it. */
 export interface StripGrid {
   left: number;
   top: number;
@@ -12,7 +12,7 @@ export interface StripGrid {
 
 const SCALE = 0.5;
 
-/** The pieces that a side has taken, small, in rows. */
+/** Small pictures of the pieces that a side has taken, in rows. */
 export class TakenStrip extends Container {
   constructor(private readonly batch: Batching) {
     super();
