@@ -1,10 +1,10 @@
 import { LaterFiles } from '../../platform/later-files.ts';
 import type { Load } from '../../platform/loading.ts';
 
-/** Groups of files by name, in the order in which a player comes to them. */
+/** Groups of files by name, in the order in which players need them. */
 export type LaterGroups = Readonly<Record<string, readonly Load[]>>;
 
-/** What comes behind the first screen: loading screens ask how much of it is there. */
+/** The files that are loaded after the first screen. Loading screens ask how much of them has arrived. */
 export class Later {
   private readonly files: LaterFiles;
   private readonly there: Record<string, number> = {};
@@ -25,17 +25,17 @@ export class Later {
     return this.files.has(names);
   }
 
-  /** A screen waits for them. They come one after the other: the last one may play with what the others brought. */
+  /** Loads the groups that a screen waits for, one after another: the last one may use files of the others. */
   async want(names: readonly string[]): Promise<void> {
     for (const name of names) await this.files.want(name);
   }
 
-  /** How much of these groups is there, from 0 to 1. */
+  /** The share of these groups that has arrived, from 0 to 1. */
   part(names: readonly string[] = Object.keys(this.groups)): number {
     if (this.has(names)) return 1;
     const known = names.filter((name) => this.groups[name]);
     const sum = (count: (name: string) => number) => known.reduce((all, name) => all + count(name), 0);
-    // The last file has come a moment before its group is done.
+    // Not 1 yet, because a group is complete only a moment after its last file has arrived.
     return Math.min(0.99, sum((name) => this.there[name]!) / sum((name) => this.groups[name]!.length));
   }
 }

@@ -3,12 +3,13 @@ import type { OwnPage } from '../../shell/manifest.ts';
 import type { SdkPage } from '../../shell/sdk-pages.ts';
 import { waitingRing } from '../../shell/waiting-ring.ts';
 
-// Not below a phone's camera: clocks and scores stand at the upper edge.
+// Keeps the page below a phone's camera (no `viewport-fit=cover`), because clocks and scores are at the upper edge.
 const VIEWPORT = 'width=device-width, initial-scale=1, minimum-scale=1, maximum-scale=1, user-scalable=no';
 
 /**
- * The start page of these games: a canvas over the whole window, started by the page itself. A ring turns until the
- * first screen is there. `pictures` are those that it waits for: they come while the game still gets hold of its canvas.
+ * The start page of these games: a canvas over the whole window. The page starts the game itself, and shows a spinner
+ * until the first screen appears. Until the game has opened its canvas, the page already loads `pictures`, which the
+ * first screen needs.
  */
 export const eventSheetPage = (title: string, around: string, pictures: readonly string[] = []): OwnPage => ({
   kind: 'own',
@@ -21,7 +22,7 @@ ${waitingRing('#content:empty')}`,
   ready: [...pictures.map((name) => `new Image().src = ${JSON.stringify(name)};`), 'startGame();'].join('\n'),
 });
 
-/** The same for a game that the distribution SDK starts. */
+/** The same page for a game that the distribution SDK starts. */
 export const eventSheetSdkPage = (title: string, packageId: string, around: string): SdkPage => ({
   kind: 'sdk',
   title,

@@ -17,56 +17,59 @@ import { type Look, ScreenView } from './view/screen-view.ts';
 export interface ProjectOptions {
   width: number;
   height: number;
-  /** How much of a screen's plane may show in a window of another shape; beyond that is the backdrop. */
+  /** The largest area of a screen that a window of another shape shows. The backdrop fills the rest. */
   most?: Size;
   /**
-   * Each of the screen's units is a pixel that one can see, enlarged by a whole factor: the largest at which the window
-   * shows so much. Its pictures are shown at their own size.
+   * For pixel art: one unit of a screen is one visible pixel, enlarged by a whole factor. The factor is the largest at
+   * which the window still shows this area. Pictures must have their own size on the screen.
    */
   pixels?: Size;
 }
 
-/** Steps a second: several of the games' numbers count steps. */
+/** Steps a second. It must not change, because some numbers in the games count steps. */
 export const RATE = 60;
-/** Of a rehearsal only every so manieth step is drawn, small: without a graphics card, filling the screen takes seconds. */
+/**
+ * A rehearsal draws only one in this many steps, and makes the picture very small. Without a graphics card, drawing the
+ * whole screen takes seconds.
+ */
 const REHEARSED = 5;
 const SMALL = 0.02;
-/** It runs in slices of this many milliseconds while somebody plays, or nobody does. */
+/** A rehearsal runs in slices of this many milliseconds: short ones while a screen is in use, otherwise long ones. */
 const SLICE = 5;
 const LONG_SLICE = 100;
 
-/** A page that can't be seen gets no frames. */
+/** The timeout is for a hidden page, which gets no frames. */
 const nextFrame = () =>
   new Promise<void>((goOn) => {
     setTimeout(goOn, 100);
     requestAnimationFrame(() => goOn());
   });
 
-/** A screen that shows. */
+/** A visible screen. */
 interface Shown {
   screen: GameScreen;
   view: ScreenView;
 }
 
-/** Runs one screen after another on the page, with fingers, keys, sound and the device's back button. */
+/** Runs one screen after another on the page, with touch, keys, sound and the device's back button. */
 export class Project {
   readonly pictures: Pictures;
   readonly sounds: WebSounds;
   readonly sound: Sound;
   private readonly look: Look;
   private readonly backButton = new BackButton(() => !this.running.stops('frames') && this.shown?.screen.back());
-  /** Cuts off what lies beyond the part that shows. */
+  /** The mask that hides everything outside the visible area (`seen`). */
   private readonly frame = new Graphics();
   private shown: Shown | undefined;
   private next: { make: () => GameScreen; isReady: () => boolean } | undefined;
   private readonly waiting = new WaitingSign();
-  /** Lies over the screen while the phone is held the wrong way. */
+  /** The screen that asks the player to turn the phone. It lies on top while the phone is held the wrong way. */
   private turned: Shown | undefined;
 
   static async open(options: ProjectOptions, parent: HTMLElement, running: RunningGame): Promise<Project> {
     const { width, height, pixels } = options;
     const display = await Display.open({
-      // The page shows that it waits until there is something to see.
+      // The canvas is added to the page with the first screen. Until then the page shows its spinner.
       canvas: document.createElement('canvas'),
       fit: (w, h) => (pixels ? fitPixels(w, h, options, pixels) : fitAll(w, h, width, height)),
     });
@@ -108,8 +111,8 @@ export class Project {
   }
 
   /**
-   * Ends the screen after this step and begins another. Of several calls the last one counts. Until the next screen's
-   * files are there the old one stands still under a sign that one has to wait.
+   * Ends the current screen after this step and begins another. If it is called several times, the last call counts.
+   * Until the next screen's files are loaded, the current one is paused under a spinner.
    */
   go(make: () => GameScreen, isReady = () => true): void {
     this.next = { make, isReady };
@@ -119,13 +122,13 @@ export class Project {
     this.display.draw();
   }
 
-  /** Shows what has changed outside the clock's steps: the game may stand still. */
+  /** Redraws the screen, even while the game is paused. */
   refresh(): void {
     this.fit();
     this.display.draw();
   }
 
-  /** Shows a screen for as long as the phone is held the wrong way. */
+  /** Shows a screen while the phone is held the wrong way. */
   askToTurn(make: () => GameScreen): void {
     const look = () => {
       const wrong = this.running.causes.has('turned');
@@ -139,8 +142,8 @@ export class Project {
   }
 
   /**
-   * Plays a screen out of sight, faster than it would go: what a browser does for the first time takes it several times as
-   * long, and would make the first moments of play stutter. `touches` begin at their second and last.
+   * Plays a screen invisibly, and faster than normal. Whatever a browser does for the first time takes much longer, and
+   * would make the first moments of play stutter. Each of the `touches` begins at its `second` and lasts until the end.
    */
   async rehearse(screen: GameScreen, seconds: number, touches: readonly (Point & { second: number })[]): Promise<void> {
     const { stage } = this.display;
@@ -150,7 +153,7 @@ export class Project {
       const full = stage.scale.x;
       stage.scale.set(full * SMALL);
       view.display.visible = true;
-      // Somebody who looks at another screen meanwhile isn't to notice.
+      // A player who uses another screen at the same time must not notice the rehearsal.
       const end = performance.now() + (this.shown && !this.next ? SLICE : LONG_SLICE);
       for (; step < seconds * RATE && performance.now() < end; step++) {
         touches.forEach(({ second, x, y }, id) => {
@@ -163,7 +166,7 @@ export class Project {
       }
       view.display.visible = false;
       stage.scale.set(full);
-      // Nothing of it reaches the display.
+      // Draw the visible screen again before the browser shows this frame, so that the rehearsal is never seen.
       this.draw(1);
       await nextFrame();
     }
@@ -174,12 +177,12 @@ export class Project {
     this.backButton.exit();
   }
 
-  /** The name of the screen that shows: also of the one that asks to turn the phone. */
+  /** Name of the visible screen, which may be the one that asks the player to turn the phone. */
   get LayoutName(): string {
     return (this.turned ?? this.shown)?.screen.name ?? '';
   }
 
-  /** The part of a screen's plane that the window shows. */
+  /** The area of a screen that the window shows, in the screen's units. */
   get seen(): GameScreen['seen'] {
     const { width, height, most = { width, height } } = this.options;
     const { seen } = this.display.view;
@@ -189,7 +192,6 @@ export class Project {
     return { x: (width - w) / 2, y: (height - h) / 2, w, h };
   }
 
-  /** One step of the game. */
   step(seconds: number): void {
     if (!this.next) this.shown?.screen.step(seconds);
     if (!this.next) return;
@@ -227,7 +229,7 @@ export class Project {
     this.fit();
   }
 
-  /** A picture has come: the backdrop may have waited for it, and a game that stands draws nothing by itself. */
+  /** Called when a picture has arrived. The backdrop may need it, and a paused game doesn't redraw itself. */
   private arrived(): void {
     if (!this.shown) return;
     this.setBackdrop();
@@ -247,7 +249,7 @@ export class Project {
     for (const one of [this.shown, this.turned]) {
       if (!one) continue;
       one.screen.seen = seen;
-      // The window is drawn anew before the next step.
+      // Called here because the window is redrawn before the next step.
       one.screen.follow();
       one.view.update(1);
     }

@@ -9,30 +9,30 @@ import { Qorvela } from './services/qorvela.ts';
 import { Sound } from './services/sound.ts';
 import type { Pictures } from './view/pictures.ts';
 
-/** What a game's screens get from outside. */
+/** Everything that a game's screens get from outside. */
 export interface Services {
   pictures: Pictures;
-  /** For loading; screens play by `sound`. */
+  /** For loading. Screens play sounds with `sound`. */
   sounds: Sounds;
   sound: Sound;
   store: TextStore;
   adverts: Adverts;
   qorvela: Qorvela;
   random: Random;
-  /** How much is there of what loads behind the first screen, from 0 to 1: of all, or of these groups. */
+  /** The share of the files after the first screen that has arrived, from 0 to 1: of all files, or of these groups. */
   loaded(groups?: readonly string[]): number;
   /**
-   * Ends the screen after this step and begins the one of that name, or the same one anew, when the files that it needs
-   * are there: by default those of the game's plan. An unknown name changes nothing.
+   * Ends the screen after this step and begins the screen with this name, which may be the same one again. It waits for
+   * the groups of files in `needs`, by default those in the game's plan. An unknown name changes nothing.
    */
   go(name: string, needs?: readonly string[]): void;
-  /** Draws anew, also while the game stands still. */
+  /** Redraws the screen, even while the game is paused. */
   refresh(): void;
-  /** Leaves the game, back to where the player came from. */
+  /** Leaves the game and returns to the page from which the player came. */
   exit(): void;
 }
 
-/** The same for a rehearsal: it stores nothing, is heard by nobody and tells nobody anything. */
+/** Services for a rehearsal: they store nothing, play no sound and report nothing to the host. */
 export function rehearsedServices(real: Pick<Services, 'pictures' | 'random'>): Services {
   const sounds: Sounds = {
     silence: new Reasons(),

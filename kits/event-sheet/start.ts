@@ -13,14 +13,14 @@ import { Adverts } from './services/adverts.ts';
 import { Qorvela } from './services/qorvela.ts';
 import { rehearsedServices, type Services } from './services.ts';
 
-/** What loading works with. */
+/** Everything that the functions `load` and `later` of a game need. */
 export interface Loading<World> extends Services {
   world: World;
-  /** What the window shows now. */
+  /** The area that the window shows now. */
   seen: GameScreen['seen'];
   /**
-   * The last thing to load: some seconds of play out of sight, so that the first real ones run smoothly. They have a
-   * world of their own, which can't write a record.
+   * Plays a screen invisibly for some seconds, so that the first moments of real play run smoothly. Load it last. It
+   * has a world of its own, which can't store a record.
    */
   rehearsal(
     screen: (world: World) => GameScreen,
@@ -29,24 +29,25 @@ export interface Loading<World> extends Services {
   ): Load;
 }
 
-/** A game: its measures, what its screens share, what it loads, and its first screen. */
+/** A game: its size, the world that all screens share, its files and its screens. */
 interface Plan<World> extends ProjectOptions {
-  /** Makes what all screens share; once for the player and once for each rehearsal. */
+  /** Makes the world that all screens share: once for the player, and once for each rehearsal. */
   world(services: Services): World;
-  /** Sets up the names by which the page reads and sets the player's world. */
+  /** Publishes the names with which scripts of the page read and set the player's world. */
   publish?(world: World): void;
-  /**
-   * All screens. The page reads the name of the one that shows as `LayoutName`, and goes to another by setting it.
-   */
+  /** All screens by name. Scripts of the page read the current name in `LayoutName`, or set it to change the screen. */
   screens: Readonly<Record<string, (world: World) => GameScreen>>;
   first: string;
-  /** What the first screen needs, in turn. Until it is there the page shows that it waits. */
+  /** Files of the first screen, in groups that are loaded one after another. Until then the page shows a spinner. */
   load(loading: Loading<World>): Load[][];
-  /** What loads while the first screen shows, or is played: groups that screens need, the first one wanted first. */
+  /** Named groups of files that are loaded after the first screen has appeared, in this order. */
   later?(loading: Loading<World>): LaterGroups;
-  /** Without which groups a screen isn't built. */
+  /** The groups that must be loaded before a screen is built, by the name of the screen. */
   needs?: Readonly<Record<string, readonly string[]>>;
-  /** How a phone is to be held, or any window to be shaped, and what asks for that while it isn't: everything waits. */
+  /**
+   * How a phone must be held, and the screen that asks the player to turn it. With `anyWindow`, every window must have
+   * this shape. Until then the game is paused.
+   */
   held?: { way: 'portrait' | 'landscape'; anyWindow?: boolean; ask(world: World): GameScreen };
 }
 
@@ -76,7 +77,7 @@ async function play<World>(plan: Plan<World>, project: Project, running: Running
     store: firstWorking(pageStore()),
     adverts: new Adverts(),
     qorvela: new Qorvela(new Sdk(), running.causes),
-    // The page may have put another one in its place.
+    // Looked up on each call, because a script of the page may replace `Math.random`.
     random: () => Math.random(),
     loaded: (groups) => later?.part(groups) ?? 0,
     go(name, needs = plan.needs?.[name] ?? []) {

@@ -3,9 +3,12 @@ import type { Size } from '../../platform/window-size.ts';
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import { fitPixels } from './view/pixels.ts';
 
-/** How to touch places of an open game whose screens measure `w` × `h`; `pixels` as the game's own, at density 1. */
+/**
+ * Lets browser tests tap on an open game by positions on its screens, which are `w` × `h` units large. `pixels` is the
+ * option of the same name in the game. The display must have one device pixel for each page pixel.
+ */
 export function fingersOn(w: number, h: number, pixels?: Size) {
-  /** Where a place is seen in the window. */
+  /** Converts a position on the screen to a position in the window. */
   const seenAt = ({ page }: OpenGame, x: number, y: number): [number, number] => {
     const { width, height } = page.viewportSize()!;
     const view = pixels ? fitPixels(width, height, { width: w, height: h }, pixels, 1) : fitAll(width, height, w, h);

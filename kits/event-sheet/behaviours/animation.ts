@@ -1,13 +1,13 @@
 import type { Behaviour, Thing } from '../scene/thing.ts';
 
 interface AnimationOptions {
-  /** How many the animation has. */
+  /** Number of frames in the animation. */
   frames: number;
   /** Frames a second. */
   speed: number;
-  /** Without it the last frame stays. */
+  /** Without `loop`, the last frame stays. */
   loop?: boolean;
-  /** The frame with which it begins; given, it also begins anew where it runs already. */
+  /** The first frame. If it is given, an animation that is already playing starts again. */
   from?: number;
   done?: () => void;
 }
@@ -18,7 +18,7 @@ export class Animation implements Behaviour {
 
   constructor(private readonly thing: Thing) {}
 
-  /** One that runs already goes on. */
+  /** Continues an animation that is already playing, unless `from` is given. */
   play(animation: string, options: AnimationOptions): void {
     const runs = this.isPlaying && this.thing.animation === animation;
     this.thing.animation = animation;
@@ -30,7 +30,7 @@ export class Animation implements Behaviour {
     return this.options !== undefined;
   }
 
-  /** Holds the frame that shows. */
+  /** Stops at the current frame. */
   stop(): void {
     this.options = undefined;
   }

@@ -12,7 +12,7 @@ test.each([
   { name: 'an upright wall', solid: wall(100, -500, 50, 1000), angle: 30, after: 150 },
   { name: 'a slanted wall', solid: wall(150, 0, 400, 400, 45), angle: 0, after: 270 },
   { name: 'a disc, straight on', solid: disc(150, 0), angle: 0, after: 180 },
-])('bounces off $name without losing speed', ({ solid, angle, after }) => {
+])('a puck bounces off $name without losing speed', ({ solid, angle, after }) => {
   const puck = disc(0, 0);
   const flight = new Bullet(puck, { speed: 1200, angle, solids: [solid] });
   const met = [];
@@ -25,7 +25,7 @@ test.each([
   expect(flight.speed).toBe(1200);
 });
 
-test('what is struck at rest sets off to the right, and is thrown on by a striker that is still in its way', () => {
+test('a puck at rest that gets a speed starts to the right, and a striker that moves into it turns it', () => {
   const puck = disc(0, 0);
   const striker = disc(0, 65);
   const flight = new Bullet(puck, { solids: [striker] });
@@ -39,7 +39,7 @@ test('what is struck at rest sets off to the right, and is thrown on by a strike
   expect(flight.angle).toBeLessThan(330);
 });
 
-test('a solid that runs into it from behind throws it on', () => {
+test('a paddle that runs into a moving puck pushes it away', () => {
   const puck = disc(0, 0);
   const paddle = disc(0, 70);
   const flight = new Bullet(puck, { speed: 400, angle: 0, solids: [paddle] });
@@ -51,7 +51,7 @@ test('a solid that runs into it from behind throws it on', () => {
   expect(flight.angle).toBeLessThan(350);
 });
 
-test('squeezed against a wall it slips out sideways, never through the wall', () => {
+test('a puck that a paddle presses against a wall slips out sideways, never through the wall', () => {
   const puck = disc(0, 10);
   const side = wall(-130, -500, 100, 1000);
   const paddle = disc(60, 0, 60);

@@ -9,14 +9,15 @@ interface BulletOptions {
   /** Pixels a second, each second. */
   acceleration?: number;
   gravity?: number;
-  /** What it bounces off. Those that rules move come first: where two squeeze it, the last one holds. */
+  /** Objects that it bounces off. List moving ones first: a bullet between two solids is kept out of the last one. */
   solids?: readonly Thing[];
 }
 
-// Longest way between two looks at the solids, as a share of the radius.
+// Longest distance between two checks for solids, as a share of the radius.
 const STRIDE = 0.2;
 const TRIES = 12;
-// Flatter than this to a surface, the way out along the new direction would be too long.
+// At a flatter angle to the surface than this, the way out along the new direction would be too long. 0 is along the
+// surface, 1 straight away from it.
 const FLAT = 0.3;
 
 /** Flies straight ahead and, as a disc, bounces off solids without losing speed. */
@@ -25,9 +26,9 @@ export class Bullet implements Behaviour {
   acceleration: number;
   gravity: number;
   enabled = true;
-  /** The solids that it has met in the last step. */
+  /** The solids that it has hit in the last step. */
   readonly met = new Set<Thing>();
-  /** Those of them that it has bounced off in this part of its way. */
+  /** The solids that it has already bounced off in this part of the step. */
   private readonly turned = new Set<Thing>();
   private pace: number;
 
@@ -45,13 +46,13 @@ export class Bullet implements Behaviour {
     return this.pace;
   }
 
-  /** Keeps the direction; a thing at rest has none and sets off towards +x. */
+  /** Keeps the direction. An object at rest has none, so it starts to the right. */
   set speed(speed: number) {
     if (this.pace === 0 && speed !== 0) this.angle = 0;
     this.pace = speed;
   }
 
-  /** Turns back from an object that it has run into, as if that were solid. */
+  /** Bounces off an object that isn't one of its solids. */
   bounceOff(solid: Thing): void {
     const hit = contact({ centre: this.thing, radius: this.radius }, shapeOf(solid));
     const x = cosine(this.angle);
@@ -98,7 +99,10 @@ export class Bullet implements Behaviour {
     this.angle = angleOf(x, y);
   }
 
-  /** Bounces off whatever it overlaps, and gets out of it: out of one solid may be into another. */
+  /**
+   * Bounces off all solids that it overlaps, and moves out of them. It tries several times, because the way out of one
+   * solid may lead into another.
+   */
   private leave(disc: Disc, shapes: readonly Shape[], solids: readonly Thing[], seconds: number): void {
     const { thing, turned } = this;
     turned.clear();
@@ -113,7 +117,7 @@ export class Bullet implements Behaviour {
         if (!turned.has(solid)) {
           turned.add(solid);
           this.bounce(hit, solid, seconds);
-          // Out along its new way, as if it had turned right at the surface.
+          // Move out along the new direction, as if the bullet had turned exactly at the surface.
           const steep = cosine(this.angle) * hit.x + sine(this.angle) * hit.y;
           if (steep > FLAT) {
             this.go((hit.depth + 0.01) / steep);
@@ -132,7 +136,7 @@ export class Bullet implements Behaviour {
     const inward = x * normal.x + y * normal.y;
     if (inward < 0) this.angle = reflect(x, y, normal, inward);
     else {
-      // It wasn't flying into the solid: the solid has run into it, and throws it on.
+      // The bullet wasn't flying into the solid. So the solid has run into the bullet, and pushes it away.
       const push = (solid.went.x * normal.x + solid.went.y * normal.y) / seconds / this.pace;
       if (push > inward) this.angle = reflect(x, y, normal, inward - push);
     }

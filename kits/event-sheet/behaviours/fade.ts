@@ -1,11 +1,11 @@
 import type { Timed } from '../scene/timed.ts';
 
 interface FadeOptions {
-  /** Seconds before it begins. */
+  /** Seconds before the fade begins. */
   wait?: number;
-  /** Percent at the end, 0 by default. */
+  /** Opacity at the end in percent, 0 by default. */
   to?: number;
-  /** Takes the object off the screen at the end. */
+  /** Removes the object at the end. */
   remove?: boolean;
   done?: () => void;
 }
@@ -16,7 +16,7 @@ interface Fading {
   remove?(): void;
 }
 
-/** Moves an opacity evenly to another one, in the time of the screen or of a layer. A later fade takes over. */
+/** Changes an opacity evenly, in the time of the screen or layer. A later fade of the same object replaces this one. */
 export function fade(on: Timed, thing: Fading, seconds: number, options: FadeOptions = {}) {
   const { wait = 0, to = 0, remove = false, done } = options;
   return on.time.to(thing, { opacity: to }, seconds, {

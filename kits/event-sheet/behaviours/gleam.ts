@@ -1,7 +1,7 @@
 import type { Layer } from '../scene/layer.ts';
 import type { Thing } from '../scene/thing.ts';
 
-/** Lays a picture of light on an object: it goes along, but doesn't turn with it. */
+/** Puts a picture of light on an object. The light moves with the object, but doesn't turn with it. */
 export function gleam(layer: Layer, name: string, thing: Thing): void {
   const light = layer.picture(name, thing.x, thing.y, thing.width, thing.height);
   light.follows(() => {

@@ -1,15 +1,15 @@
 import { screenOpened } from '../../../platform/pointers.ts';
 import type { Layer } from '../scene/layer.ts';
 
-/** One step on the way from page to page, slower and slower. */
+/** Returns the next scroll position on the way to another page: each step covers a tenth of the remaining distance. */
 export function slide(from: number, to: number): number {
   const way = to - from;
   return Math.abs(way) < 0.1 ? to : from + way / 10;
 }
 
 /**
- * Of pages side by side, each with its place, only the one that was gone to shows: a wide window has room for more.
- * A page begins to fade when it is `far` from `now`, and at twice that it has gone.
+ * Shows only the page at the scroll position `now`, because a wide window has room for more. Each page is given with
+ * its own position. It is fully visible up to the distance `far` from `now`, and invisible from twice that distance.
  */
 export function showPage(pages: readonly (readonly [Layer, number])[], now: number, far: number): void {
   for (const [layer, place] of pages) {

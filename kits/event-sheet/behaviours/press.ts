@@ -4,7 +4,7 @@ import type { Behaviour, Thing } from '../scene/thing.ts';
 const PRESSED = 0.93;
 const SOFTNESS = 0.45;
 
-/** Gives way under the finger, so that a button answers before it acts. */
+/** Makes an object a little smaller while a finger is on it, so that players see at once that a button reacts. */
 export class Press implements Behaviour {
   constructor(
     private readonly screen: GameScreen,

@@ -13,7 +13,7 @@ export class Rotate implements Behaviour {
   }
 }
 
-/** Shows and hides by turns for some seconds; it ends shown. */
+/** Makes an object blink for some seconds. At the end it is visible. */
 export class Flash implements Behaviour {
   private left = 0;
   private time = 0;
@@ -35,7 +35,7 @@ export class Flash implements Behaviour {
     this.done = done;
   }
 
-  /** Ends it at once, without its `done`. */
+  /** Stops blinking at once, without calling `done`. */
   stop(): void {
     this.left = 0;
     this.thing.visible = true;
@@ -50,7 +50,7 @@ export class Flash implements Behaviour {
   }
 }
 
-/** Stays where it is seen from another object, wherever that goes, and turns along with it. */
+/** Fixes an object to another one: it moves and turns with that object. */
 export class Pin implements Behaviour {
   private readonly x: number;
   private readonly y: number;
@@ -60,7 +60,7 @@ export class Pin implements Behaviour {
   constructor(
     private readonly thing: Thing,
     private readonly to: Thing,
-    /** Off for a shadow or a light, which lies the same way whatever the other one does. */
+    /** False for a shadow or a light, which keeps its direction when the other object turns. */
     private readonly turns = true,
   ) {
     this.x = thing.x - to.x;
@@ -74,7 +74,7 @@ export class Pin implements Behaviour {
     const [c, s] = [cosine(turned), sine(turned)];
     thing.x = to.x + x * c - y * s;
     thing.y = to.y + x * s + y * c;
-    // It may turn by itself as well.
+    // Add only the change, because the object may also turn by itself.
     thing.angle += turned - this.turned;
     this.turned = turned;
   }

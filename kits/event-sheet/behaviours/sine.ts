@@ -1,27 +1,27 @@
 import type { Behaviour, Thing } from '../scene/thing.ts';
 
-/** 'value' moves nothing: rules read it. */
+/** The property that swings. 'value' changes no property: rules read the `value` of the behaviour instead. */
 type Field = 'x' | 'y' | 'angle' | 'opacity' | 'size' | 'value';
 
 interface SineOptions {
-  /** Seconds of a whole wave. */
+  /** Seconds that a whole wave takes. */
   period: number;
-  /** How far to either side. */
+  /** Largest distance from the middle, in the unit of the property. */
   magnitude: number;
-  /** Where on the wave it begins, as a share of the period. */
+  /** Position in the wave at the start, as a share of the period. */
   phase?: number;
-  /** Straight up and down instead of round. */
+  /** A triangle wave instead of a sine. */
   triangle?: boolean;
 }
 
-/** Swings a value around wherever the rules have it. For a size, the magnitude counts in pixels of width. */
+/** Swings a property around the value that the rules give it. For 'size', the magnitude is in pixels of width. */
 export class Sine implements Behaviour {
   active = true;
   period: number;
   magnitude: number;
-  /** How far it is off the middle now. */
+  /** Current distance from the middle. */
   value = 0;
-  /** Share of a whole wave. */
+  /** Current position in the wave, as a share of the period. */
   private phase: number;
 
   constructor(
@@ -34,7 +34,7 @@ export class Sine implements Behaviour {
     this.phase = options.phase ?? 0;
   }
 
-  /** Begins with a new wave, at so large a share of it. */
+  /** Starts again at this position in the wave, as a share of the period. */
   start(from = 0): void {
     this.rest();
     this.active = true;
@@ -42,7 +42,7 @@ export class Sine implements Behaviour {
     this.step(0);
   }
 
-  /** Back to the middle, and still. */
+  /** Returns to the middle and stops. */
   rest(): void {
     this.active = false;
     this.phase = 0;
@@ -70,5 +70,5 @@ export class Sine implements Behaviour {
   }
 }
 
-/** Through the same points as a sine: 0, 1, 0, −1. */
+/** A triangle wave that goes through the same points as a sine: 0, 1, 0, −1. */
 const zigzag = (phase: number) => 1 - 4 * Math.abs(((phase + 0.25) % 1) - 0.5);

@@ -5,8 +5,8 @@ import type { Behaviour, Thing } from '../scene/thing.ts';
 type Edge = 'left' | 'right' | 'top' | 'bottom';
 
 /**
- * Keeps an object's distance to edges of the window, which may show more than the screen's own size. Between two
- * opposite edges it stretches.
+ * Keeps an object's distance to edges of the window, which may show more than the screen's own size. If two opposite
+ * edges are given, the object stretches between them.
  */
 export class Anchor implements Behaviour {
   private readonly own;
@@ -36,7 +36,7 @@ export class Anchor implements Behaviour {
   }
 }
 
-/** Lets an object in the middle fill windows of every shape: where its own size isn't enough, it grows as a whole. */
+/** Makes an object in the middle of the screen fill the window. If necessary, it grows in both directions alike. */
 export class Cover implements Behaviour {
   private readonly width: number;
   private readonly height: number;
@@ -57,7 +57,7 @@ export class Cover implements Behaviour {
   }
 }
 
-/** Keeps the middle of the window on an object, and shakes it when told to. */
+/** Keeps an object in the middle of the window. It can also shake the view. */
 export class ScrollTo implements Behaviour {
   private magnitude = 0;
   private length = 0;
@@ -69,7 +69,7 @@ export class ScrollTo implements Behaviour {
     private readonly random: Random = Math.random,
   ) {}
 
-  /** At most this many pixels to any side, less and less. */
+  /** Shakes the view by up to `magnitude` pixels to each side. The shaking becomes weaker until it ends. */
   shake(magnitude: number, seconds: number): void {
     this.magnitude = magnitude;
     this.length = seconds;
@@ -88,7 +88,7 @@ export class ScrollTo implements Behaviour {
   }
 }
 
-/** Follows the finger that has taken hold of the object. */
+/** Moves an object with the finger that came down on it. */
 export class Drag implements Behaviour {
   private finger: number | undefined;
   private x = 0;

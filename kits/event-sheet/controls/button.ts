@@ -5,15 +5,15 @@ import type { Thing } from '../scene/thing.ts';
 import type { Finger } from '../scene/touches.ts';
 
 interface ButtonOptions {
-  /** What is heard and seen at once, before it acts. */
+  /** Called before the button acts, for its sound and effects. */
   click?: () => void;
-  /** Whether it answers now; without it, whenever it shows. */
+  /** Whether the button reacts to this touch. By default it does whenever it is visible. */
   answers?: (finger: Finger) => boolean;
-  /** Acts as soon as a finger comes down, not when it is lifted. */
+  /** Acts as soon as a finger comes down, not when the finger is lifted. */
   atOnce?: boolean;
 }
 
-/** Makes an object a button: it gives way under the finger, clicks, and acts. */
+/** Makes an object a button: it becomes smaller under the finger, clicks, and acts. */
 export function asButton<T extends Thing>(
   screen: GameScreen,
   thing: T,
@@ -36,7 +36,7 @@ interface SwitchOptions extends ButtonOptions {
   frames?: readonly [off: number, on: number];
 }
 
-/** A button with two states. It shows what `isOn` says, whoever has changed it. */
+/** A button with two states. It always shows the state that `isOn` returns, even if other code changes the state. */
 export function asSwitch<T extends Thing>(
   screen: GameScreen,
   thing: T,

@@ -3,22 +3,23 @@ import type { GameScreen } from '../scene/screen.ts';
 
 interface CurtainOptions {
   colour?: number;
-  /** Seconds in which it opens and closes. */
+  /** Seconds that opening and closing take. */
   opens?: number;
   closes?: number;
-  /** Nothing answers before it has opened: what is touched meanwhile counts then. */
+  /** Touches count only when the curtain has opened. Earlier ones are kept, and handled then. */
   answersOpen?: boolean;
 }
 
 /**
- * The screen comes out of the dark; make it last, on top of all layers. The answer leaves it into the dark, once, however
- * often it is asked, and tells whether it does. No button answers any more then.
+ * Fades the screen in from a plain colour. Call it after all layers are made, so that the curtain lies on top. The
+ * returned function fades the screen out and then calls `next`. It does so only once, and returns whether it does. From
+ * then on no button reacts.
  */
 export function curtain(
   screen: GameScreen,
   { colour = 0, opens = 0.4, closes = 0.3, answersOpen = false }: CurtainOptions = {},
 ): (next: () => void) => boolean {
-  // Also where play stands: a pause has a way out.
+  // The curtain has its own time, so that the player can also leave a paused game.
   const dark = screen.layer('Curtain', { parallax: 0, fill: colour, timeScale: 1 });
   if (answersOpen) screen.touches.keep();
   fade(dark, dark, opens, { done: () => screen.touches.answerKept() });

@@ -7,12 +7,12 @@ import type { Thing } from '../scene/thing.ts';
 import type { Finger } from '../scene/touches.ts';
 
 interface PanelOptions {
-  /** The edge of the window from which it slides in (default the upper one). */
+  /** The edge of the window from which the panel slides in (default: top). */
   from?: 'left' | 'right' | 'top' | 'bottom';
-  /** How dark the screen becomes behind it, in percent. */
+  /** How dark the screen behind the panel becomes, in percent. */
   dark?: number;
   colour?: number;
-  /** Off for a panel under which the play goes on. */
+  /** False for a panel that doesn't pause the game. */
   holds?: boolean;
 }
 
@@ -20,14 +20,14 @@ const COMES = 0.35;
 const GOES = 0.25;
 const SIDES = { left: [-1, 0], right: [1, 0], top: [0, -1], bottom: [0, 1] } as const;
 
-/** A window over a darkened screen, where play stands and nothing else answers while it is open. */
+/** A window over a darkened screen. While it is open, the game is paused and no object behind it reacts. */
 export class Panel {
-  /** Its objects, where they stand once it is open. */
+  /** The panel's objects, at their positions in the open panel. */
   readonly layer: Layer;
   isOpen = false;
   private readonly shade: Layer;
   private hasArrived = false;
-  /** How fast the screen's time ran before. */
+  /** The screen's time scale before the panel opened. */
   private timeScale = 1;
 
   constructor(
@@ -41,7 +41,7 @@ export class Panel {
   }
 
   open(): void {
-    // On its way out it still covers the screen.
+    // The panel is open, or still sliding out.
     if (this.layer.visible) return;
     const { screen, layer, shade, options } = this;
     this.isOpen = layer.visible = layer.answers = shade.visible = true;
@@ -57,7 +57,7 @@ export class Panel {
     screen.timeScale = 0;
   }
 
-  /** `done` comes when it has gone. */
+  /** Calls `done` when the panel has slid out. */
   close(done?: () => void): void {
     if (!this.isOpen) return;
     const { screen, layer, shade, options } = this;
@@ -74,7 +74,7 @@ export class Panel {
     });
   }
 
-  /** A tap closes the panel, once it stands there. */
+  /** Lets a tap anywhere close the panel, once it has slid in. */
   closesByTap(counts: (finger: Finger) => boolean = () => true): void {
     this.screen.touches.onTap(
       undefined,
@@ -83,12 +83,12 @@ export class Panel {
     );
   }
 
-  /** The same for a tap beside this object only. */
+  /** Lets a tap outside this object close the panel. */
   closesBeside(frame: Thing): void {
     this.closesByTap(({ from }) => !this.screen.touches.isOn(from, frame));
   }
 
-  /** Where it can't be seen in any window. */
+  /** The layer's position at which the panel is outside the window. */
   private get away(): { x: number; y: number } {
     const [x, y] = SIDES[this.options.from ?? 'top'];
     const { w, h } = this.screen.seen;

@@ -1,6 +1,6 @@
 export type Value = number | string;
 
-/** A table of values by key, kept as text in the form that stored records and data files of these games have. */
+/** Values by key. Its text has the format of these games' stored records and data files. */
 export class Dictionary {
   private readonly values = new Map<string, Value>();
 
@@ -20,7 +20,7 @@ export class Dictionary {
     this.values.set(key, value);
   }
 
-  /** Takes over all of a text's entries; one of another form changes nothing. */
+  /** Replaces all entries with those of a text. A text in another format changes nothing and returns false. */
   load(text: string): boolean {
     const data = parse(text, 'c2dictionary');
     if (!data || Array.isArray(data)) return false;
@@ -36,7 +36,7 @@ export class Dictionary {
 
 export const isValue = (value: unknown): value is Value => typeof value === 'number' || typeof value === 'string';
 
-/** The `data` of a document that is marked with `sign`. */
+/** Returns the `data` of a JSON document whose property `sign` is true, such as `c2array`. */
 export function parse(text: string, sign: string): Record<string, unknown> | unknown[] | undefined {
   try {
     const document = JSON.parse(text);

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Dictionary } from './dictionary.ts';
 import { Table, textOf } from './table.ts';
 
-test('a dictionary keeps its form and the order of its keys', () => {
+test('a dictionary writes the same text that it has read, and refuses texts in another format', () => {
   const record = new Dictionary();
   const text = '{"c2dictionary":true,"data":{"times":3,"highscore":12,"name":"a"}}';
   expect(record.load(text)).toBe(true);
@@ -12,7 +12,7 @@ test('a dictionary keeps its form and the order of its keys', () => {
   expect(record.get('times')).toBe(3);
 });
 
-test('an array keeps its form, lacks no depth, and reads 0 outside', () => {
+test('a table keeps its format, adds a missing third dimension, and returns 0 outside its size', () => {
   const table = new Table();
   expect(table.load('{"c2array":true,"size":[2,2],"data":[[["Ashby"],[74]],[["Corrin"]]]}')).toBe(true);
   expect([table.at(0), table.at(0, 1), table.at(1, 1), table.at(2, 0), table.at(0, 0, 1)]).toEqual([
@@ -29,7 +29,7 @@ test('an array keeps its form, lacks no depth, and reads 0 outside', () => {
   expect(table.at(1)).toBe('Corrin');
 });
 
-test('a text that a language lacks is in the first one', () => {
+test('a text that is missing in one language comes from the first language', () => {
   const texts = new Table();
   texts.load('{"c2array":true,"size":[3,2],"data":[[["PLAY"],["SPIELEN"]],[["OK"],[""]],[[""],[""]]]}');
   expect([textOf(texts, 0, 1), textOf(texts, 1, 1), textOf(texts, 2, 1), textOf(texts, 7, 0)]).toEqual([
@@ -40,7 +40,7 @@ test('a text that a language lacks is in the first one', () => {
   ]);
 });
 
-test('rows are sorted by a column, keep their order where they are equal, and come and go', () => {
+test('a table sorts its rows by a column without mixing equal ones, and adds, removes and reverses rows', () => {
   const table = new Table(4, 2);
   [3, 1, 3, 2].forEach((points, x) => {
     table.set(x, x);

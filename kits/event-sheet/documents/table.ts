@@ -1,6 +1,6 @@
 import { isValue, parse, type Value } from './dictionary.ts';
 
-/** An array of up to three dimensions, in the form that the games' data files and stored arrays have. */
+/** An array of up to three dimensions. Its text has the format of these games' data files and stored arrays. */
 export class Table {
   private cells: Value[][][] = [];
 
@@ -12,7 +12,7 @@ export class Table {
     this.fill(() => 0);
   }
 
-  /** 0 outside the table. */
+  /** Returns 0 outside the table. */
   at(x: number, y = 0, z = 0): Value {
     return this.cells[x]?.[y]?.[z] ?? 0;
   }
@@ -22,19 +22,19 @@ export class Table {
     if (row && z in row) row[z] = value;
   }
 
-  /** All cells get the value. */
+  /** Sets all cells to one value. */
   clear(value: Value = 0): void {
     this.fill(() => value);
   }
 
-  /** Cells that are there already keep their values. */
+  /** Existing cells keep their values. New ones are 0. */
   resize(width: number, height = this.height, depth = this.depth): void {
     const { cells } = this;
     Object.assign(this, { width, height, depth });
     this.fill((x, y, z) => cells[x]?.[y]?.[z] ?? 0);
   }
 
-  /** Rows are counted by x. A new one has the value in all its cells, and by default becomes the last. */
+  /** Inserts a row, by default at the end. A row is all cells with the same `x`. All its cells get the value. */
   insertRow(value: Value = 0, x = this.width): void {
     const place = Math.min(this.width, Math.max(0, x));
     const row = Array.from({ length: this.height }, () => Array.from({ length: this.depth }, () => value));
@@ -47,10 +47,13 @@ export class Table {
     this.width = this.cells.length;
   }
 
-  /** Rows by one of their cells, the smallest first: numbers by value, texts by text. Equal ones keep their order. */
+  /**
+   * Sorts the rows by their cell `y`, the smallest first: numbers by value, everything else as text. Rows with equal
+   * cells keep their order.
+   */
   sortRows(y = 0): void {
     const rows = this.cells.map((row, place) => ({ row, place, key: row[y]?.[0] ?? 0 }));
-    // Older web views mix up what is equal.
+    // Compare the places, too, because older web views mix up equal rows.
     rows.sort((a, b) => compare(a.key, b.key) || a.place - b.place);
     this.cells = rows.map(({ row }) => row);
   }
@@ -59,12 +62,12 @@ export class Table {
     this.cells.reverse();
   }
 
-  /** The first row that has the value in this column; -1 for none. */
+  /** Returns the index of the first row that has the value in its cell `y`, or -1. */
   rowOf(value: Value, y = 0): number {
     return this.cells.findIndex((row) => row[y]?.[0] === value);
   }
 
-  /** Takes over size and cells of a text; one of another form changes nothing. */
+  /** Replaces size and cells with those of a text. A text in another format changes nothing and returns false. */
   load(text: string): boolean {
     const data = parse(text, 'c2array');
     if (!Array.isArray(data)) return false;
@@ -91,7 +94,10 @@ export class Table {
   }
 }
 
-/** A game's text from a table with a row for each and a column for each language; what one lacks is in the first. */
+/**
+ * Returns a game's text from a table with a row for each text and a column for each language. If a language lacks the
+ * text, the first language's text is used.
+ */
 export const textOf = (texts: Table, row: number, language: number): string =>
   String(texts.at(row, language) || texts.at(row) || '');
 

@@ -2,8 +2,9 @@ import { overlap } from '../geometry/overlap.ts';
 import type { Thing } from '../scene/thing.ts';
 
 /**
- * Tells when two objects begin to overlap: once for each pair, and again when they have been apart. Each rule that asks
- * has its own: `const dropped = firstTouch()`, then `if (dropped(ball, pocket)) …` in the rule.
+ * Returns a function that reports when two objects begin to overlap: once for each pair, and again after they have been
+ * apart. Each rule needs its own function: `const dropped = firstTouch()` before the rule, and then `if (dropped(ball,
+ * pocket)) …` in the rule.
  */
 export function firstTouch(): (a: Thing, b: Thing) => boolean {
   const touching = new WeakMap<Thing, WeakSet<Thing>>();

@@ -2,7 +2,7 @@ type Value = string | number;
 // biome-ignore lint/suspicious/noConfusingVoidType: a function without a result is the usual case
 type Action = (...values: never[]) => Value | void;
 
-/** Functions that are called by a name worked out while the game runs; upper and lower case are the same. */
+/** Functions that are called by name, for names that the game puts together. Upper and lower case are the same. */
 export class Functions {
   private readonly actions = new Map<string, Action>();
 
@@ -14,16 +14,13 @@ export class Functions {
     this.actions.set(name.toLowerCase(), action);
   }
 
-  /** The function's result, 0 where it has none or doesn't exist. */
+  /** Returns the function's result, or 0 if it has none or doesn't exist. */
   call(name: string, ...values: Value[]): Value {
     return this.actions.get(name.toLowerCase())?.(...(values as never[])) ?? 0;
   }
 }
 
-/**
- * Lets the page call a record's functions by their names, and put others in their place. One without a result answers 0,
- * as the rules have it.
- */
+/** Lets scripts of the page call and replace a record's functions by name. Functions without a result return 0. */
 export function publishFunctions<T extends object>(
   record: T,
   names = Object.keys(record) as (keyof T & string)[],

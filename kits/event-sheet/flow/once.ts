@@ -1,14 +1,17 @@
-/** Tells the first step of each unbroken run of steps on which something holds. */
+/** Finds out when a condition becomes true, for rules that run on every step. */
 export class Once {
   private step = 0;
   private readonly last = new Map<unknown, number>();
 
-  /** A new step begins. */
+  /** Call it at the start of each step. */
   next(): void {
     this.step++;
   }
 
-  /** `what` names the condition. A step on which it isn't asked counts as one on which it doesn't hold. */
+  /**
+   * Returns whether the condition `what` holds on this step, but didn't on the step before. A step without this call
+   * counts as one on which the condition didn't hold.
+   */
   now(what: unknown, holds = true): boolean {
     if (!holds) return false;
     const last = this.last.get(what);

@@ -3,7 +3,7 @@ export interface Point {
   y: number;
 }
 
-// Angles are degrees, 0 pointing to +x and 90 pointing down, as the games' numbers have them.
+// All angles are in degrees: 0 points to the right, 90 down.
 
 const DEGREE = Math.PI / 180;
 
@@ -26,7 +26,7 @@ export function moveAtAngle(thing: Point, degrees: number, length: number): void
   thing.y += sine(degrees) * length;
 }
 
-/** Moves towards a point and stops on it. */
+/** Moves towards a point, but not beyond it. */
 export function moveTowards(thing: Point, goal: Point, length: number): void {
   const far = distance(thing, goal);
   const part = far <= length ? 1 : length / far;

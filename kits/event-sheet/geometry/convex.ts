@@ -1,13 +1,13 @@
 import type { Point } from './angles.ts';
 
-// As many corners as the physics takes for one part.
+// Outlines with more corners are split, because the physics library limits the corners of a polygon.
 const MOST = 8;
 const FLAT = 1e-9;
 
-/** How far `c` turns off the way from `a` to `b`: above 0 clockwise, 0 for straight on. */
+/** Which way one turns at `b` on the way from `a` to `c`: above 0 is clockwise, 0 straight on. */
 const turn = (a: Point, b: Point, c: Point) => (b.x - a.x) * (c.y - b.y) - (b.y - a.y) * (c.x - b.x);
 
-/** Cuts an outline into parts without a notch, so that a hollow shape stays hollow. */
+/** Splits an outline into convex parts, so that a hollow shape stays hollow. */
 export function convexParts(corners: readonly Point[]): (readonly Point[])[] {
   const at = (i: number) => corners[(i + corners.length) % corners.length]!;
   const turns = corners.map((corner, i) => turn(at(i - 1), corner, at(i + 1)));
@@ -15,7 +15,7 @@ export function convexParts(corners: readonly Point[]): (readonly Point[])[] {
   return isConvex && corners.length <= MOST ? [corners] : triangles(corners);
 }
 
-/** Cuts off one corner after the other. */
+/** Splits an outline into triangles by cutting off one corner after another. */
 function triangles(corners: readonly Point[]): Point[][] {
   const area = corners.reduce((sum, a, i) => {
     const b = corners[(i + 1) % corners.length]!;
@@ -25,7 +25,7 @@ function triangles(corners: readonly Point[]): Point[][] {
   const parts: Point[][] = [];
   while (left.length > 2) {
     const ear = left.findIndex((_, i) => isEar(left, i));
-    // Nothing to cut off an outline that crosses itself.
+    // An outline that crosses itself may have no corner that can be cut off.
     if (ear < 0) break;
     const part = around(left, ear);
     if (turn(...part) > FLAT) parts.push(part);
@@ -40,7 +40,7 @@ const around = (corners: readonly Point[], i: number): [Point, Point, Point] => 
   corners[(i + 1) % corners.length]!,
 ];
 
-/** Whether the corner can go, with no other one in the way. */
+/** Whether this corner can be cut off: it points outwards, and no other corner lies in its triangle. */
 function isEar(corners: readonly Point[], i: number): boolean {
   const [a, b, c] = around(corners, i);
   const here = turn(a, b, c);

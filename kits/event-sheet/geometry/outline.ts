@@ -1,12 +1,12 @@
 import { cosine, type Point, sine } from './angles.ts';
 
 /**
- * What of an object takes part in overlaps. `radius` is a share of its width, corners are shares of its size measured
- * from its origin; without an outline the whole rectangle counts.
+ * The part of an object that counts for overlaps. `radius` is a share of the object's width. `corners` are shares of
+ * its size, measured from its origin. Without an outline, the whole rectangle counts.
  */
 export type Outline = { radius: number } | { corners: readonly (readonly [number, number])[] };
 
-/** A rectangle by its edges, as shares of the object's size from its origin. */
+/** A rectangular outline. Its edges are shares of the object's size, measured from its origin. */
 export const rectangle = (left: number, top: number, right: number, bottom: number): Outline => ({
   corners: [
     [left, top],
@@ -21,7 +21,7 @@ export interface Placed extends Point {
   height: number;
   /** Degrees, clockwise. */
   angle: number;
-  /** The point of the picture that stands at x, y, as shares of its size. */
+  /** The point of the picture that lies at x, y, as shares of the picture's size. */
   originX: number;
   originY: number;
   mirrored?: boolean;
@@ -34,7 +34,7 @@ export interface Disc {
   radius: number;
 }
 
-/** Its corners in order, and the upright rectangle around them. */
+/** The corners in order, and the upright rectangle around them. */
 export interface Polygon {
   corners: readonly Point[];
   left: number;
@@ -43,12 +43,12 @@ export interface Polygon {
   bottom: number;
 }
 
-/** An outline where it stands. */
+/** An outline in the coordinates of the object's layer. */
 export type Shape = Disc | Polygon;
 
 const known = new WeakMap<Placed, { of: Placed; shape: Shape }>();
 
-/** Worked out anew only when the object has changed: most solids never do. */
+/** Returns an object's shape. It is calculated again only when the object has changed, because most solids never do. */
 export function shapeOf(thing: Placed): Shape {
   const old = known.get(thing);
   if (old && isSame(old.of, thing)) return old.shape;
@@ -99,7 +99,7 @@ function polygon(corners: readonly Point[]): Polygon {
   };
 }
 
-/** Where a point of an object stands; `x` and `y` are shares of its size from its origin. */
+/** Converts a point of an object to its layer's coordinates. `x` and `y` are shares of its size, from its origin. */
 export function pointOf(thing: Placed, x: number, y: number): Point {
   const dx = x * (thing.mirrored ? -thing.width : thing.width);
   const dy = y * (thing.flipped ? -thing.height : thing.height);

@@ -35,7 +35,7 @@ test.each([
   expect([overlap(a, b), overlap(b, a)]).toEqual([expected, expected]);
 });
 
-test('a point in a turned rectangle with its origin at a corner', () => {
+test('a rectangle that is turned about its corner contains the right points', () => {
   const bar = new Thing('bar', 10, 0, { width: 100, height: 10, angle: 90, originX: 0, originY: 0 });
   expect(contains(bar, { x: 5, y: 50 })).toBe(true);
   expect(contains(bar, { x: 15, y: 50 })).toBe(false);

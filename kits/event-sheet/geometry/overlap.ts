@@ -15,12 +15,12 @@ export function shapesOverlap(a: Shape, b: Shape): boolean {
   }
   if ('radius' in a) return discMeets(a, b as Polygon) !== undefined;
   if ('radius' in b) return discMeets(b, a) !== undefined;
-  // Most are far from each other: seen at once.
+  // A quick check first, because most shapes are far apart.
   if (a.right < b.left || b.right < a.left || a.bottom < b.top || b.bottom < a.top) return false;
   return inside(a.corners[0]!, b.corners) || inside(b.corners[0]!, a.corners) || edgesCross(a.corners, b.corners);
 }
 
-/** How a disc overlaps a shape: the direction straight out of it (length 1), and how far out it is. */
+/** How a disc overlaps a shape: the shortest direction out of the shape (length 1), and how far the disc must move. */
 export interface Contact extends Point {
   depth: number;
 }
@@ -36,7 +36,7 @@ export function contact(disc: Disc, solid: Shape): Contact | undefined {
 }
 
 function discMeets({ centre, radius }: Disc, solid: Polygon): Contact | undefined {
-  // Most solids are far away: seen at once.
+  // A quick check first, because most solids are far away.
   if (centre.x + radius < solid.left || centre.x - radius > solid.right) return undefined;
   if (centre.y + radius < solid.top || centre.y - radius > solid.bottom) return undefined;
   const { corners } = solid;
@@ -44,7 +44,7 @@ function discMeets({ centre, radius }: Disc, solid: Polygon): Contact | undefine
   let x = 0;
   let y = 0;
   for (let i = 0; i < corners.length; i++) {
-    // From the nearest point of this edge.
+    // The way from the nearest point of this edge to the centre.
     const a = corners[i]!;
     const b = corners[(i + 1) % corners.length]!;
     const along = partOfEdge(centre, a, b);
@@ -63,7 +63,7 @@ function discMeets({ centre, radius }: Disc, solid: Polygon): Contact | undefine
   return { x: (way * x) / nearest, y: (way * y) / nearest, depth: radius - way * nearest };
 }
 
-/** How far along an edge the point nearest to `p` lies, 0 to 1. */
+/** Position of the edge's point nearest to `p`, from 0 (at `a`) to 1 (at `b`). */
 function partOfEdge(p: Point, a: Point, b: Point): number {
   const x = b.x - a.x;
   const y = b.y - a.y;

@@ -3,32 +3,32 @@ import { angleOf, cosine, type Point, radians, sine } from '../geometry/angles.t
 import type { Outline } from '../geometry/outline.ts';
 import type { Thing } from '../scene/thing.ts';
 
-/** Pixels. */
+/** Pixels in a metre. */
 export const METRE = 50;
 
 export interface BodyOptions {
-  /** Where it isn't the object's own outline. */
+  /** Default: the object's own outline. */
   shape?: Outline;
   immovable?: boolean;
   /** Whether it may turn (default true). */
   turns?: boolean;
   density?: number;
-  /** Instead of a density. */
+  /** Replaces `density`. */
   mass?: number;
   friction?: number;
   elasticity?: number;
   linearDamping?: number;
   angularDamping?: number;
-  /** This many times the world's (default 1). */
+  /** Factor for the gravity of the world (default 1). */
   gravity?: number;
-  /** For what would fly through others within a step. */
+  /** For fast bodies, which could otherwise fly through others within one step. */
   fast?: boolean;
   enabled?: boolean;
 }
 
-/** A rigid body and the object that it carries. Rules may move the object: the body follows. */
+/** A rigid body and the object that it moves. If rules move the object, the body follows. */
 export class Body {
-  /** What it has begun to touch in the last step. */
+  /** Objects that the body has begun to touch in the last step. */
   readonly met = new Set<Thing>();
   readonly body;
   private solid = true;
@@ -63,7 +63,7 @@ export class Body {
     this.body.setActive(enabled);
   }
 
-  /** Off, it moves on and meets nothing. */
+  /** If false, the body still moves, but passes through all others. */
   get collides(): boolean {
     return this.solid;
   }
@@ -77,12 +77,12 @@ export class Body {
     return this.body.getMass();
   }
 
-  /** Pixels a second. */
+  /** In pixels a second. */
   get speed(): number {
     return this.body.getLinearVelocity().length() * METRE;
   }
 
-  /** Degrees. */
+  /** In degrees. */
   get direction(): number {
     const { x, y } = this.body.getLinearVelocity();
     return angleOf(x, y);
@@ -102,7 +102,7 @@ export class Body {
     this.body.setLinearVelocity(along(degrees, speed / METRE));
   }
 
-  /** For what it meets from now on. */
+  /** Changes only contacts that begin later. */
   set elasticity(elasticity: number) {
     for (let fixture = this.body.getFixtureList(); fixture; fixture = fixture.getNext())
       fixture.setRestitution(elasticity);
@@ -117,7 +117,7 @@ export class Body {
     this.body.setAngularVelocity(radians(spin));
   }
 
-  /** Whether it has lain still for half a second. */
+  /** Whether the body hasn't moved for half a second. */
   get sleeps(): boolean {
     return !this.body.isAwake();
   }
@@ -127,7 +127,7 @@ export class Body {
     this.body.setAwake(true);
   }
 
-  /** Pushes its centre for the length of one step. */
+  /** Pushes the body at its centre for one step. */
   applyForce(force: number, degrees: number): void {
     this.body.applyForceToCenter(along(degrees, force), true);
   }

@@ -13,7 +13,7 @@ function world(gravity = 10) {
   return { screen, physics, layer, ball, floor, ...played(screen) };
 }
 
-test('what falls meets the floor once, before the rules of that step; without its object there is no floor', () => {
+test('a falling ball hits the floor once, before the rules of that step, and falls on if the floor is removed', () => {
   const { physics, screen, ball, floor, run } = world();
   const body = physics.add(ball('ball', 500, 480), { elasticity: 0 });
   const ground = floor(600);
@@ -28,7 +28,7 @@ test('what falls meets the floor once, before the rules of that step; without it
   expect(body.thing.y).toBeGreaterThan(600);
 });
 
-test('a hollow shape holds what falls into it', () => {
+test('a ball that falls into a cup stays in the cup', () => {
   const { physics, layer, ball, run } = world();
   const cup = layer.picture('cup', 500, 500, 200, 200, {
     outline: {
@@ -50,7 +50,7 @@ test('a hollow shape holds what falls into it', () => {
   expect(Math.round(thing.y)).toBe(570);
 });
 
-test('gravity and mass are each body’s own; pairs and single bodies can pass', () => {
+test('each body has its own gravity and mass, and collisions can be switched off for a pair or for one body', () => {
   const { physics, ball, floor, run } = world();
   floor(600);
   physics.collide('ghost', 'floor', false);
@@ -68,7 +68,7 @@ test('gravity and mass are each body’s own; pairs and single bodies can pass',
   expect([stone, ghost, open].map(({ thing }) => thing.y > 600)).toEqual([false, true, true]);
 });
 
-test('fast things don’t fly through thin ones; slow ones bounce on a table too', () => {
+test('a fast ball doesn’t fly through a thin wall, and a slow ball bounces, too, if there is no gravity', () => {
   const { physics, layer, ball, run } = world(0);
   physics.add(layer.picture('wall', 500, 500, 4, 1000), { immovable: true, elasticity: 1 });
   const fast = physics.add(ball('fast', 100, 300), { fast: true });
@@ -80,7 +80,7 @@ test('fast things don’t fly through thin ones; slow ones bounce on a table too
   expect(slow.velocity.x).toBeLessThan(-19);
 });
 
-test('a hinge holds two bodies together, within its angles, and drives them', () => {
+test('a hinge joins two bodies, limits their angle, and can turn one of them', () => {
   const { physics, layer, run } = world();
   const post = physics.add(layer.picture('post', 500, 500, 10, 10), { immovable: true });
   const arm = physics.add(layer.picture('arm', 550, 500, 100, 10));

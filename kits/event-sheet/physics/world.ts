@@ -8,30 +8,30 @@ import { Body, type BodyOptions, METRE } from './body.ts';
 const VELOCITY_ROUNDS = 8;
 const POSITION_ROUNDS = 3;
 
-/** Degrees between which a joint lets the second body turn, from how it stands to the first one now. */
+/** Limits for the angle between two joined bodies, in degrees. 0 is their angle when they are joined. */
 interface HingeOptions {
   from?: number;
   to?: number;
 }
 
-/** Two bodies that turn about a common point. */
+/** A joint at which two bodies turn about a common point. */
 interface Hinge {
-  /** Turns the second body with this many degrees a second, as far as the strength of its motor allows; 0 lets go. */
+  /** Turns the second body at `speed` degrees a second, if `strength` is enough. Strength 0 switches the motor off. */
   drive(speed: number, strength: number): void;
   remove(): void;
 }
 
 /**
- * Rigid bodies that carry a screen's objects: `screen.does(new Physics())` moves them before the rules. Forces, impulses
- * and gravity are in units of metres of 50 pixels. An object that is removed takes its body along.
+ * Rigid bodies that move a screen's objects: `screen.does(new Physics())` moves them before the rules. Forces, impulses
+ * and gravity are in metres of 50 pixels. When an object is removed, its body is removed, too.
  */
 export class Physics implements Behaviour {
   private readonly world: World;
   private bodies: Body[] = [];
-  /** Names of objects that don't collide, each pair in both orders. */
+  /** Pairs of names whose objects don't collide. Each pair is here in both orders. */
   private readonly apart = new Set<string>();
 
-  /** 0 for a table that is seen from above. */
+  /** Gravity is 0 for a table that is seen from above. */
   constructor(public gravity = 10) {
     this.world = new World();
     this.world.on('begin-contact', (contact) => this.begin(contact));
@@ -40,7 +40,7 @@ export class Physics implements Behaviour {
     });
   }
 
-  /** Gives an object a body of its outline, or of its rectangle. */
+  /** Gives an object a body with the shape of its outline, or of its rectangle if it has none. */
   add(thing: Thing, options: BodyOptions = {}): Body {
     const body = new Body(this.world, thing, shapes(thing, options.shape ?? thing.outline), options);
     this.bodies.push(body);
@@ -52,7 +52,7 @@ export class Physics implements Behaviour {
     body.remove();
   }
 
-  /** Whether objects of these two names collide; at first all do. */
+  /** Sets whether objects with these two names collide. By default all objects do. */
   collide(name: string, other: string, on: boolean): void {
     for (const pair of [`${name}|${other}`, `${other}|${name}`]) {
       if (on) this.apart.delete(pair);
@@ -62,7 +62,7 @@ export class Physics implements Behaviour {
 
   /** Joins two bodies at a point of the screen. They don't collide with each other. */
   hinge(first: Body, second: Body, at: Point, { from, to }: HingeOptions = {}): Hinge {
-    // Rules may just have put them there.
+    // Rules may have moved the objects in this step, so the bodies must follow first.
     first.toWorld();
     second.toWorld();
     const limits = { enableLimit: true, lowerAngle: radians(from ?? 0), upperAngle: radians(to ?? 0) };
@@ -80,7 +80,7 @@ export class Physics implements Behaviour {
         joint.setMaxMotorTorque(strength);
         joint.enableMotor(strength > 0);
       },
-      // A body that has gone has taken the joint along.
+      // If one of the bodies was removed, the joint was removed with it.
       remove: () => [first, second].every((body) => this.bodies.includes(body)) && this.world.destroyJoint(joint),
     };
   }
@@ -90,8 +90,8 @@ export class Physics implements Behaviour {
     for (const body of this.bodies) body.toWorld();
     if (seconds > 0) {
       this.world.setGravity(new Vec2(0, this.gravity));
-      // What falls for three steps or less must not bounce: it would tremble on the ground for ever. On a table nothing
-      // falls, and slow things bounce too.
+      // An object that falls for only three steps must not bounce, otherwise it would tremble on the ground forever. On
+      // a table nothing falls, so slow objects bounce there, too.
       Settings.velocityThreshold = this.gravity === 0 ? 0.1 : Math.max(1, this.gravity / 20);
       this.world.step(seconds, VELOCITY_ROUNDS, POSITION_ROUNDS);
     }

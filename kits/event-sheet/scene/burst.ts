@@ -4,7 +4,7 @@ import { Thing } from './thing.ts';
 
 export interface BurstOptions {
   count: number;
-  /** Pixels a second, and how much it differs from one to another. */
+  /** Average speed in pixels a second, and the difference between the slowest and the fastest particle. */
   speed: number;
   speedSpread: number;
   size: number;
@@ -13,12 +13,12 @@ export interface BurstOptions {
   acceleration: number;
   accelerationSpread?: number;
   gravity?: number;
-  /** Seconds until they have faded out. */
+  /** Seconds until the particles have faded out. */
   life: number;
-  /** Degrees: where they fly, to the right by default, and how far to either side of that. */
+  /** Direction of flight in degrees (default: to the right), and the largest deviation to each side. */
   towards?: number;
   spray?: number;
-  /** Degrees a second, at most, to either side: they tumble. */
+  /** Fastest rotation of a particle in degrees a second, in either direction. */
   spin?: number;
 }
 
@@ -30,11 +30,11 @@ interface Particle {
 }
 
 interface Flying extends Particle {
-  /** Its direction, as a way of length 1. */
+  /** Direction, as a vector of length 1. */
   right: number;
   down: number;
   speed: number;
-  /** What the speed gains in a second. */
+  /** How much the speed grows each second. */
   gain: number;
   fall: number;
   spin: number;

@@ -2,21 +2,18 @@ import { Thing, type ThingOptions } from './thing.ts';
 
 export interface FontTextOptions extends ThingOptions {
   text?: string;
-  /** Of the size in the picture. */
+  /** Size of the letters, as a multiple of their size in the picture. */
   scale?: number;
-  /** Pixels between characters, of the picture's size. */
+  /** Pixels between characters, before scaling. */
   spacing?: number;
-  /** Pixels between lines, of the picture's size. */
+  /** Pixels between lines, before scaling. */
   leading?: number;
   align?: 'left' | 'centre' | 'right';
-  /** What of the text stands at its y. */
+  /** Which part of the text lies at its `y`. */
   lies?: 'top' | 'middle' | 'bottom';
 }
 
-/**
- * A text in letters from a picture. Its x is the left end, the middle or the right end; its y is the middle, unless told
- * otherwise. It wraps at its width, where it has one.
- */
+/** A text in letters from a picture. By default, its middle lies at x, y. If it has a width, it wraps at that width. */
 export class FontText extends Thing {
   text: string;
   scale: number;
@@ -36,7 +33,7 @@ export class FontText extends Thing {
   }
 }
 
-/** The lines of a text: a new one at each break, and before a word that would end beyond `most`. */
+/** Splits a text into lines: at each line break, and before a word that would make the line longer than `most`. */
 export function linesOf(text: string, most: number, widthOf: (part: string) => number): string[] {
   const lines: string[] = [];
   for (const paragraph of text.split('\n')) {

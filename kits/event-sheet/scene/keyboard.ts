@@ -1,23 +1,23 @@
 type Answer = (code: string) => void;
 
-/** The keys that are down, and what answers them. A key is named by its place: "ArrowLeft", "KeyA", "Space". */
+/** The keys that are down, and the functions that react to keys. A name says where the key is: "ArrowLeft", "KeyA". */
 export class Keyboard {
-  /** A key may stay down while one screen follows another. */
+  /** Keys that are down. They stay down when the screen changes. */
   down = new Set<string>();
   private readonly answers: { code: string | undefined; answer: Answer }[] = [];
   private readonly ends: { code: string; answer: Answer }[] = [];
 
-  /** Answers one key, or any. */
+  /** Calls `answer` when this key is pressed. Without a code, any key counts. */
   onPress(code: string | undefined, answer: Answer): void {
     this.answers.push({ code, answer });
   }
 
-  /** Answers a key that is lifted. One that a pause or another window takes away is only gone from `down`. */
+  /** Calls `answer` when the player releases the key, but not when a pause or another window ends the press. */
   onRelease(code: string, answer: Answer): void {
     this.ends.push({ code, answer });
   }
 
-  /** Whether the screen uses the key: the page then leaves it alone. */
+  /** Returns whether the screen uses the key. If it does, the browser's default action is prevented. */
   press(code: string): boolean {
     this.down.add(code);
     const meant = this.answers.filter((one) => one.code === undefined || one.code === code);

@@ -4,34 +4,34 @@ import { Timed } from './timed.ts';
 export interface LayerOptions {
   opacity?: number;
   visible?: boolean;
-  /** How far it goes along when the view scrolls: 1 whole, 0 stays where it is. */
+  /** How far the layer moves when the view scrolls: 1 is the whole distance, 0 is not at all. */
   parallax?: number;
-  /** A colour that fills it, below its objects. */
+  /** A colour that fills the layer behind its objects. */
   fill?: number;
-  /** While it shows, no object below it answers a finger. */
+  /** While the layer is visible, objects below it don't react to touches. */
   covers?: boolean;
   timeScale?: number;
 }
 
-/** Objects drawn together, the last one on top. Its own waits and tweens run in its own time. */
+/** Objects that are drawn together, the last one on top. A layer has its own time, with its own waits and tweens. */
 export class Layer extends Timed {
   readonly things: Thing[] = [];
-  /** Percent. */
+  /** In percent. */
   opacity: number;
   visible: boolean;
   parallax: number;
-  /** How far it has slid, with all its objects. */
+  /** How far the layer has slid, with all its objects. */
   x = 0;
   y = 0;
-  /** The same a step ago, for drawing between two steps. */
+  /** Its `x` and `y` one step ago, for drawing between two steps. */
   readonly before = { x: 0, y: 0 };
-  /** Its objects are shown this many times larger, as a whole about the middle of the screen. */
+  /** Enlarges all objects together, about the middle of the screen. */
   zoom = 1;
-  /** Off for a layer on its way out: none of its objects answers a finger any more. */
+  /** False while the layer is closing: its objects don't react to touches any more. */
   answers = true;
   readonly fill: number | undefined;
   covers: boolean;
-  /** How fast its time runs, whatever the screen's does: a panel at 1 slides in while play stands. */
+  /** Speed of the layer's time (default: the screen's). With 1, a panel slides in while the game is paused. */
   timeScale: number | undefined;
 
   constructor(
@@ -47,7 +47,7 @@ export class Layer extends Timed {
     this.timeScale = options.timeScale;
   }
 
-  /** Adds an object on top; one from another layer moves here. */
+  /** Adds an object on top. An object of another layer moves to this one. */
   add<T extends Thing>(thing: T): T {
     thing.layer?.leave(thing);
     thing.layer = this;
@@ -78,7 +78,7 @@ export class Layer extends Timed {
     this.move(thing, this.things.indexOf(other));
   }
 
-  /** Puts all objects in order: those with a larger value in front. Equal ones stay as they are. */
+  /** Sorts all objects by a value, the largest in front. Objects with equal values keep their order. */
   sort(value: (thing: Thing) => number): void {
     const { things } = this;
     const order = things.map((thing, place) => ({ thing, place, value: value(thing) }));
@@ -91,7 +91,7 @@ export class Layer extends Timed {
     if (now >= 0) this.things.splice(now, 1);
   }
 
-  /** `place` counts before the object leaves its own. */
+  /** `place` is the new index, counted before the object is taken out of the list. */
   private move(thing: Thing, place: number): void {
     const now = this.things.indexOf(thing);
     if (now < 0 || place < 0) return;

@@ -3,13 +3,13 @@ import { Thing, type ThingOptions } from './thing.ts';
 interface PlainTextOptions extends ThingOptions {
   text?: string;
   font?: string;
-  /** Pixels. */
+  /** In pixels. */
   size?: number;
   bold?: boolean;
   align?: 'left' | 'center' | 'right';
 }
 
-/** A text in one of the page's fonts, in its tint; it wraps at its width, where it has one. */
+/** A text in one of the page's fonts. Its colour is `tint`. If it has a width, it wraps at that width. */
 export class PlainText extends Thing {
   text: string;
   font: string;

@@ -1,6 +1,6 @@
 import type { GameScreen } from './screen.ts';
 
-/** Time, a finger and keys for a screen that runs in a test. */
+/** Lets a test run a screen, tap on it and press keys. */
 export const played = (screen: GameScreen) => ({
   run(seconds: number) {
     for (let i = 0; i < Math.round(seconds * 60); i++) screen.step(1 / 60);

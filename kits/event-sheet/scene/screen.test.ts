@@ -24,7 +24,7 @@ function stage() {
   return { screen, layer, thing, ...played(screen) };
 }
 
-test('waits come in game time, never in the step that asks for them; signals wake who waits for them, once', () => {
+test('waits use game time and never end in the same step, and a signal calls each waiting action once', () => {
   const { screen, run } = stage();
   const heard: string[] = [];
   screen.rule(() => {
@@ -47,7 +47,7 @@ test('waits come in game time, never in the step that asks for them; signals wak
   expect(heard).toEqual(['rule', 'go', 'next step', 'half']);
 });
 
-test('an object with a time of its own goes on while the screen stands, or stands while it goes on', () => {
+test('an object with its own time scale can move while the screen is paused, and pause while the screen runs', () => {
   const { screen, thing, run } = stage();
   thing.x = 0;
   thing.does(new Bullet(thing, { speed: 60, angle: 0 }));
@@ -61,7 +61,7 @@ test('an object with a time of its own goes on while the screen stands, or stand
   expect([went(1), went(0), went(0, 1), went(1, 0), went(2)]).toEqual([60, 0, 60, 0, 120]);
 });
 
-test('a condition fires once in each unbroken run; groups of rules can be off', () => {
+test('a condition fires on the first of successive steps on which it holds, and groups of rules can be off', () => {
   const { screen, run } = stage();
   const group = { active: true };
   let holds = true;
@@ -83,12 +83,12 @@ test('a condition fires once in each unbroken run; groups of rules can be off', 
   expect(fired).toBe(3);
 });
 
-test('functions are found in any case; without a result they give 0', () => {
+test('functions are found in upper and lower case, and return 0 if they have no result', () => {
   const functions = new Functions({ addUp: (a: number, b: number) => a + b, quiet: () => undefined });
   expect([functions.call('ADDUP', 2, 3), functions.call('quiet'), functions.call('missing')]).toEqual([5, 0, 0]);
 });
 
-test('behaviours move an object by themselves', () => {
+test('behaviours pin, rotate, resize, flash and fade an object', () => {
   const { screen, layer, thing, run } = stage();
   const pinned = layer.add(new Thing('pinned', 60, 100));
   pinned.does(new Pin(pinned, thing));
@@ -114,7 +114,7 @@ test('behaviours move an object by themselves', () => {
   expect(layer.things).toEqual([pinned, shadow]);
 });
 
-test('an animation ends on its last frame, or begins anew', () => {
+test('an animation stops on its last frame, continues if played again, or starts again from a given frame', () => {
   const { thing, run } = stage();
   const animation = thing.does(new Animation(thing));
   let done = 0;
@@ -131,7 +131,7 @@ test('an animation ends on its last frame, or begins anew', () => {
   expect(thing.frame).toBe(0);
 });
 
-test('what belongs to the window follows it', () => {
+test('objects keep their distance to the window’s edges or fill it, and the view follows an object and shakes', () => {
   const { screen, layer, thing, run } = stage();
   const corner = layer.add(new Thing('corner', 90, 10));
   corner.does(new Anchor(screen, corner, ['right', 'top']));
@@ -151,7 +151,7 @@ test('what belongs to the window follows it', () => {
   expect(screen.view.x).toBe(thing.x);
 });
 
-test('fingers: starts, taps, drags, and what a hidden layer doesn’t hear', () => {
+test('an object reports touches, taps and drags, but not while its layer is hidden', () => {
   const { screen, layer, thing, run } = stage();
   const heard: string[] = [];
   screen.touches.onStart(thing, () => heard.push('start'));
@@ -177,7 +177,7 @@ test('fingers: starts, taps, drags, and what a hidden layer doesn’t hear', () 
   expect(heard).toEqual(['start', 'anywhere', 'start', 'start', 'tap', 'anywhere']);
 });
 
-test('a finger is lifted where it is, however far it went; one that is taken away, or that rested before, isn’t', () => {
+test('a finger lifted on an object counts wherever it came down, but not if cancelled or older than the screen', () => {
   const { screen, thing } = stage();
   const ended: string[] = [];
   screen.touches.onEnd(thing, ({ from }) => ended.push(`from ${from.x}`));
@@ -191,7 +191,7 @@ test('a finger is lifted where it is, however far it went; one that is taken awa
   expect(ended).toEqual(['from 5']);
 });
 
-test('taps that go on from the screen before press no button, but play hears them', () => {
+test('taps that continue from the last screen press no button, but the game receives them', () => {
   const { screen, thing, tap } = stage();
   const heard: string[] = [];
   asButton(screen, thing, () => heard.push('pressed'));
@@ -206,7 +206,7 @@ test('taps that go on from the screen before press no button, but play hears the
   expect(heard).toEqual(['play', 'play', 'pressed']);
 });
 
-test('fingers find the objects of a layer that is enlarged, moved and scrolled where they are seen', () => {
+test('touches find the objects of a layer that is enlarged, moved and scrolled', () => {
   const { screen, layer, thing } = stage();
   Object.assign(layer, { zoom: 2, x: 10, y: -30 });
   Object.assign(screen.view, { x: 55, y: 90 });
@@ -216,7 +216,7 @@ test('fingers find the objects of a layer that is enlarged, moved and scrolled w
   expect(screen.touches.isOn({ x: at.x + 21, y: at.y }, thing)).toBe(false);
 });
 
-test('a panel slides in while the play stands, and nothing below it answers until it has gone', () => {
+test('a panel slides in while the game is paused, and objects below it react only after it has closed', () => {
   const { screen, layer, thing, run, tap } = stage();
   const heard: string[] = [];
   asButton(screen, thing, () => heard.push('play'));
@@ -248,7 +248,7 @@ test('a panel slides in while the play stands, and nothing below it answers unti
   expect([panel.layer.things.length, layer.things]).toEqual([1, [thing, frame]]);
 });
 
-test('objects stand in the order that rules give them', () => {
+test('rules can change the order in which objects are drawn', () => {
   const { layer, thing } = stage();
   const [a, b] = ['a', 'b'].map((name, i) => layer.picture(name, 0, 300 - 100 * i, 1, 1));
   const names = () => layer.things.map(({ name }) => name).join(' ');
@@ -260,7 +260,7 @@ test('objects stand in the order that rules give them', () => {
   expect(names()).toBe('thing b a');
 });
 
-test('an object takes the size, origin and outline of its frame, at its own scale', () => {
+test('an object takes the size, origin and outline of its frame, and keeps its scale', () => {
   const table = {
     'man/run/00': [0, 0, 8, 10, 1, 0, 20, 40],
     'man/run/01': [8, 0, 30, 40],
@@ -279,7 +279,7 @@ test('an object takes the size, origin and outline of its frame, at its own scal
   expect(size()).toEqual([30, 5]);
 });
 
-test('a point of a frame goes along when the object turns, grows or looks the other way', () => {
+test('a named point of a frame moves with the object when it turns, grows or is mirrored', () => {
   const frames = { '': [{ width: 100, height: 50, points: { hand: [90, 25] } }] } as const;
   const man = new Thing('man', 200, 100, { frames });
   const hand = () => Object.values(man.point('hand')).map(Math.round);
@@ -292,7 +292,7 @@ test('a point of a frame goes along when the object turns, grows or looks the ot
   expect(man.point('tail')).toEqual({ x: 200, y: 100 });
 });
 
-test('two objects begin to touch once, until they have been apart', () => {
+test('two objects that begin to touch are reported once, and again after they have been apart', () => {
   const { thing, layer } = stage();
   const other = layer.picture('other', 55, 100, 20, 20);
   const began = firstTouch();
@@ -303,10 +303,10 @@ test('two objects begin to touch once, until they have been apart', () => {
   expect([...asked, began(thing, other)]).toEqual([true, false, false, true]);
 });
 
-test('a curtain leaves once; keys answer and are held', () => {
+test('a curtain leaves the screen only once, and keys are reported and stay down until they are released', () => {
   const { screen, run, key } = stage();
   const leave = curtain(screen);
-  // A pause has a way out.
+  // The player can leave a paused game, too.
   screen.timeScale = 0;
   let went = 0;
   expect([leave(() => went++), leave(() => went++)]).toEqual([true, false]);
@@ -320,7 +320,7 @@ test('a curtain leaves once; keys answer and are held', () => {
   expect([pressed, screen.keys.down.has('Space')]).toEqual([['Space', 'Space'], false]);
 });
 
-test('what is touched before a screen answers counts once it does', () => {
+test('touches from before the curtain has opened count as soon as it is open', () => {
   const { screen, thing, run, tap } = stage();
   const heard: string[] = [];
   asButton(screen, thing, () => heard.push('tapped'));
@@ -335,7 +335,7 @@ test('what is touched before a screen answers counts once it does', () => {
   expect(heard).toHaveLength(2);
 });
 
-test('a text breaks into lines', () => {
+test('a text wraps at line breaks, and before a word that would make the line too long', () => {
   const lines = linesOf('TOTAL SCORE\nOF THE CUP', 7, (part) => part.length);
   expect(lines).toEqual(['TOTAL', 'SCORE', 'OF THE', 'CUP']);
 });

@@ -14,24 +14,24 @@ export interface Group {
 }
 
 /**
- * One screen of a game: its objects in layers, its rules, and all that waits for a later moment. It ends as a whole,
- * and begins anew as a new one. Nothing here draws.
+ * One screen of a game: its layers of objects, its rules and its waiting actions. All of them end with the screen. To
+ * start a screen again, the game makes a new one. It draws nothing: `ScreenView` does.
  */
 export class GameScreen extends Timed {
   readonly layers: Layer[] = [];
   readonly once = new Once();
   readonly touches: Touches;
   readonly keys = new Keyboard();
-  /** How fast the screen's time runs; 0 holds it. */
+  /** Speed of the screen's time. 0 pauses the screen. */
   timeScale = 1;
-  /** What stands in the middle of the window. */
+  /** The point that is in the middle of the window. */
   readonly view: Point;
   readonly viewBefore: Point;
-  /** What the window shows while the view is at rest: at least the whole screen. */
+  /** The area that the window shows while the view hasn't scrolled. */
   seen: { x: number; y: number; w: number; h: number };
   /** The picture that fills a window of another shape, enlarged and darkened. */
   backdrop = '';
-  /** The device's back button. */
+  /** Called when the player presses the device's back button. */
   back: () => void = () => undefined;
   private readonly systems: Behaviour[] = [];
   private readonly rules: { rule: Rule; group?: Group }[] = [];
@@ -56,7 +56,7 @@ export class GameScreen extends Timed {
     return layer;
   }
 
-  /** What moves objects by itself, like `Physics`: before the rules, after the objects' own behaviours. */
+  /** Adds a system that moves objects, like `Physics`. It runs after the objects' behaviours and before the rules. */
   does<T extends Behaviour>(system: T): T {
     this.systems.push(system);
     return system;
@@ -67,7 +67,7 @@ export class GameScreen extends Timed {
     this.rules.push({ rule, group });
   }
 
-  /** Does something when the signal of that name comes. */
+  /** Calls `action` at the next signal of this name. */
   waitFor(signal: string, action: () => void): void {
     this.waiting.set(signal, [...(this.waiting.get(signal) ?? []), action]);
   }
@@ -78,13 +78,13 @@ export class GameScreen extends Timed {
     for (const action of actions) action();
   }
 
-  /** One step: what waits, then the behaviours, then the rules from top to bottom. */
+  /** Runs one step: first waiting actions, then behaviours, then the rules from top to bottom. */
   step(length: number): void {
     const seconds = length * this.timeScale;
     this.once.next();
     this.viewBefore.x = this.view.x;
     this.viewBefore.y = this.view.y;
-    // Counted loops, here and wherever a step goes through all objects: iterators would leave much to clear away.
+    // Loops over all objects count an index, because iterators would create much garbage on every step.
     const { layers } = this;
     for (let n = 0; n < layers.length; n++) {
       const { things, before, x, y } = layers[n]!;
@@ -109,7 +109,7 @@ export class GameScreen extends Timed {
     }
   }
 
-  /** Brings what follows others, or the window, to its place. */
+  /** Updates all objects that follow other objects or the window. */
   follow(): void {
     for (const system of this.systems) system.follow?.();
     const behaving = this.list();
@@ -119,7 +119,7 @@ export class GameScreen extends Timed {
     }
   }
 
-  /** Where a point of the window lies on a layer. */
+  /** Converts a point of the window to the coordinates of a layer. */
   onLayer(at: Point, { x, y, zoom, parallax }: Layer): Point {
     const { view, width, height } = this;
     const middle = { x: width / 2, y: height / 2 };
@@ -129,7 +129,7 @@ export class GameScreen extends Timed {
     };
   }
 
-  /** Where a point of a layer is seen in the window. */
+  /** Converts a point of a layer to the coordinates of the window. */
   inWindow(at: Point, { x, y, zoom, parallax }: Layer): Point {
     const { view, width, height } = this;
     const middle = { x: width / 2, y: height / 2 };
@@ -139,7 +139,7 @@ export class GameScreen extends Timed {
     };
   }
 
-  /** All objects with behaviours as they are now: a behaviour may add some and take some away. */
+  /** Lists all objects with behaviours before the first one runs, because behaviours may add and remove objects. */
   private list(): readonly Thing[] {
     const { behaving, layers } = this;
     let count = 0;

@@ -3,11 +3,11 @@ import { type Outline, type Placed, pointOf } from '../geometry/outline.ts';
 import type { Frame, Frames } from './frames.ts';
 import type { Layer } from './layer.ts';
 
-/** A small part of how an object moves or looks by itself. */
+/** Something that an object does by itself, such as moving or blinking. */
 export interface Behaviour {
-  /** Before the rules of a step, in the object's own time. */
+  /** Runs before the rules of a step, in the object's own time. */
   step?(seconds: number): void;
-  /** After them: for what follows something that the rules have moved. */
+  /** Runs after the rules, so that an object can follow another one that the rules have moved. */
   follow?(): void;
 }
 
@@ -19,53 +19,53 @@ export interface ThingOptions extends Partial<Omit<Placed, 'x' | 'y'>> {
   additive?: boolean;
   /** 0xRRGGBB, multiplied with the picture's colours. */
   tint?: number;
-  /** Its name in the sheet where that isn't the object's own; empty for a plain area. */
+  /** Name of its pictures in the sheet, if it isn't the object's own name. An empty name makes a plain area. */
   picture?: string;
-  /** For pictures that differ in size, origin or outline: the object changes with its frame. */
+  /** For pictures that differ in size, origin or outline: the object takes them from its current frame. */
   frames?: Frames;
 }
 
 /**
- * One object of a screen: plain values that rules read and set. Whoever draws the screen looks at them, so a screen
- * also runs where nothing is drawn.
+ * One object of a screen, as plain values that rules read and set. The code that draws it only reads them, so tests can
+ * run a screen without drawing it.
  */
 export class Thing implements Placed {
   width: number;
   height: number;
-  /** Degrees, clockwise. */
+  /** In degrees, clockwise. */
   angle: number;
-  /** Percent. */
+  /** In percent. */
   opacity: number;
   visible: boolean;
   originX: number;
   originY: number;
   outline?: Outline;
-  /** The object's name in the sheet of pictures. */
+  /** Name of the object's pictures in the sheet. */
   picture: string;
-  /** Left to right, with its outline and points. */
+  /** Mirrored from left to right, including the outline and points. */
   mirrored = false;
   flipped = false;
   tint: number;
-  /** Drawn this many times larger; its outline stays. */
+  /** Drawn this many times larger. The outline keeps its size. */
   zoom = 1;
-  /** Drawn this many times higher, and narrower for it, whichever way it is turned: 0.8 is a ball that lands. */
+  /** Drawn this many times higher, and narrower to match, even if the object is turned. 0.8 is a ball that lands. */
   stretch = 1;
-  /** Drawn as light: it only brightens what is below. */
+  /** Drawn as light, which only brightens the objects below. */
   additive: boolean;
-  /** How fast its behaviours run, whatever the screen's time does; 0 holds them. Without it they go with the screen. */
+  /** Speed of its behaviours. 0 pauses them. Without it, the speed of the layer or screen counts. */
   timeScale: number | undefined;
   removed = false;
-  /** Where it is drawn, and answers fingers. */
+  /** The layer on which the object is drawn and reacts to touches. */
   layer: Layer | undefined;
   readonly behaviours: Behaviour[] = [];
-  /** Where it stood a step ago, for drawing between two steps. */
+  /** Its position and angle one step ago, for drawing between two steps. */
   readonly before = { x: 0, y: 0, angle: 0 };
-  /** How far it went in the last whole step. */
+  /** How far the object moved in the last whole step. */
   readonly went: Point = { x: 0, y: 0 };
   private readonly frames: Frames | undefined;
   private playing: string;
   private shown: number;
-  /** Its size at scale 1: that of its frame, or the one that it was made with. */
+  /** The current frame, or the original size of an object without frames. */
   private own: Frame;
 
   constructor(
@@ -93,7 +93,7 @@ export class Thing implements Placed {
     this.settle();
   }
 
-  /** Puts it somewhere else at once: it is not seen on the way. */
+  /** Moves the object to another position at once, so that it is never drawn on the way there. */
   place(x: number, y: number): void {
     this.x = x;
     this.y = y;
@@ -109,7 +109,7 @@ export class Thing implements Placed {
     this.wear();
   }
 
-  /** Of the animation, from 0; a fraction counts as the frame before it. */
+  /** Number of the frame in its animation, from 0. Fractions are rounded down. */
   get frame(): number {
     return this.shown;
   }
@@ -119,13 +119,13 @@ export class Thing implements Placed {
     this.wear();
   }
 
-  /** Makes it this many times its own size, outline and all. */
+  /** Makes the object, including its outline, this many times the size of its frame. */
   scaleTo(times: number): void {
     this.width = this.own.width * times;
     this.height = this.own.height * times;
   }
 
-  /** Where a named point of its frame stands now; its own place where the frame has none of that name. */
+  /** Returns the current position of a named point of the frame, or of the object if the frame has no such point. */
   point(name: string): Point {
     const { own, originX, originY } = this;
     const at = own.points?.[name];
@@ -138,7 +138,7 @@ export class Thing implements Placed {
     return behaviour;
   }
 
-  /** Sets what depends on other things anew after the rules of each step. */
+  /** Calls `act` after the rules of each step, for values that depend on other objects. */
   follows(act: () => void): void {
     this.does({ follow: act });
   }
@@ -147,7 +147,7 @@ export class Thing implements Placed {
     this.removed = true;
   }
 
-  /** A new step begins. */
+  /** Call it at the start of each step. */
   remember(): void {
     const { before, went } = this;
     went.x = this.x - before.x;
@@ -164,7 +164,7 @@ export class Thing implements Placed {
     return list[Math.min(list.length - 1, Math.floor(shown))];
   }
 
-  /** Takes over what the frame has of its own, at the scale that the object has now. */
+  /** Takes size, origin and outline from the current frame. The object keeps its scale. */
   private wear(): void {
     const { own, ownFrame: frame } = this;
     if (!frame || frame === own) return;
@@ -186,5 +186,5 @@ export class Thing implements Placed {
   }
 }
 
-/** A picture that repeats over the object's rectangle, from its top left corner. */
+/** An object that fills its rectangle with copies of its picture, beginning at the top left corner. */
 export class Tiled extends Thing {}

@@ -1,10 +1,10 @@
 import { Tweens } from '../../../platform/tweens.ts';
 
-/** What has a time of its own: waits and tweens that end with it. */
+/** Screens and layers each have their own time, with waits and tweens that end with them. */
 export class Timed {
   readonly time = new Tweens();
 
-  /** Does something later, never before the next step, whatever the rules do meanwhile. */
+  /** Calls `action` after some seconds, but never before the next step. */
   wait(seconds: number, action: () => void): void {
     this.time.after(Math.max(seconds, 1e-6), action);
   }

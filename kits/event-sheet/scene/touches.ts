@@ -4,27 +4,27 @@ import { contains } from '../geometry/overlap.ts';
 import type { GameScreen } from './screen.ts';
 import type { Thing } from './thing.ts';
 
-/** A touch that lasts. */
+/** A touch from press to release. */
 export interface Finger extends Touch {
-  /** Where it began. */
+  /** Where the touch began. */
   from: Point;
 }
 
 type Answer = (finger: Finger) => void;
 type Answers = { on: Thing | undefined; answer: Answer; listens?: () => boolean }[];
 
-// Further away than this share of the screen's shorter side from where it began, a touch is a drag and no tap.
+// A touch that ends further from its start than this share of the screen's shorter side is a drag, not a tap.
 const TAP = 1 / 12;
 
-/** The fingers on a screen, the mouse being one, and what answers them: at once, between two steps. */
+/** The fingers and the mouse on a screen, and the functions that react to them. They are called between two steps. */
 export class Touches {
-  /** All that are down, the oldest first. A finger may rest while one screen follows another. */
+  /** All touches that are down, the oldest first. They stay down when the screen changes. */
   down: Finger[] = [];
-  /** Where the mouse is. On a device without one it stays unknown. */
+  /** Where the mouse is. Undefined on a device without a mouse. */
   pointer: Touch | undefined;
-  /** Off while something covers the screen: nothing below it answers. */
+  /** Set it to false to ignore all touches, for example while the screen closes. */
   active = true;
-  /** What touches ask for while the screen keeps them. */
+  /** Reactions to touches that wait for `answerKept`. Undefined if touches are handled at once. */
   private kept: (() => void)[] | undefined;
   private readonly starts: Answers = [];
   private readonly taps: Answers = [];
@@ -32,25 +32,28 @@ export class Touches {
 
   constructor(private readonly screen: GameScreen) {}
 
-  /** Answers a touch that begins on an object, or anywhere. */
+  /** Calls `answer` when a touch begins on an object, or anywhere if `on` is undefined. */
   onStart(on: Thing | undefined, answer: Answer): void {
     this.starts.push({ on, answer });
   }
 
-  /** Answers a touch that presses buttons, and ends near where it began; `listens` tells when, by default always. */
+  /**
+   * Calls `answer` for a tap on an object, or anywhere: a touch that may press buttons and ends near its start.
+   * `listens` returns whether taps count now. By default they always do.
+   */
   onTap(on: Thing | undefined, answer: Answer, listens?: () => boolean): void {
     this.taps.push({ on, answer, listens });
   }
 
   /**
-   * Answers a touch that is lifted on an object, or anywhere, however far it went. One that the system or a pause takes
-   * away, or that came down before what shows now, is only gone from `down`.
+   * Calls `answer` when a finger is lifted on an object, or anywhere, however far it has moved. Touches that the system
+   * or a pause cancels don't count, and neither do touches from before the current screen or panel.
    */
   onEnd(on: Thing | undefined, answer: Answer): void {
     this.ends.push({ on, answer });
   }
 
-  /** From now on touches are answered later, in their order: by `answerKept`. */
+  /** From now on, reactions to touches wait until `answerKept` is called. */
   keep(): void {
     this.kept = [];
   }
@@ -61,7 +64,7 @@ export class Touches {
     for (const answer of kept) answer();
   }
 
-  /** Whether a point of the window lies on an object that shows, with nothing over it that covers it. */
+  /** Whether a point of the window lies on a visible object that no layer covers. */
   isOn(at: Point, thing: Thing): boolean {
     const { layer } = thing;
     if (!layer?.visible || !layer.answers || !thing.visible || thing.removed) return false;
@@ -71,7 +74,7 @@ export class Touches {
     return contains(thing, this.screen.onLayer(at, layer));
   }
 
-  /** Whether a finger that came down on an object rests there. One that strays over it doesn't count. */
+  /** Whether a finger that came down on an object is still on it. A finger that came down elsewhere doesn't count. */
   rests(thing: Thing): boolean {
     return this.down.some((touch) => this.isOn(touch.from, thing) && this.isOn(touch, thing));
   }
@@ -109,7 +112,7 @@ export class Touches {
       this.kept.push(() => this.answer(list, finger, at, counts));
       return;
     }
-    // Looked up first: an answer may move or hide what the next one asks for.
+    // Find all matching functions first, because each call may move or hide objects.
     const meant = list.filter((one) => (!one.on || this.isOn(at, one.on)) && one.listens?.() !== false && counts(one));
     for (const { answer } of meant) answer(finger);
   }

@@ -1,6 +1,6 @@
 /**
- * The host app's advert plug-in. The host may put an object of this form on the page as `adverts`; any of it may be
- * missing or fail, and no game waits for it without a limit.
+ * The host app's advert plug-in. The host may put an object of this form on the page as `adverts`. Each method may be
+ * missing or fail, so no game waits for one without a time limit.
  */
 interface AdvertPlugin {
   loadBanner?(): void;
@@ -9,24 +9,24 @@ interface AdvertPlugin {
   placeBanner?(place: 'bottom'): void;
   loadInterstitial?(): void;
   showInterstitial?(): void;
-  /** Calls back when the player has seen it to its end. */
+  /** Calls `earned` when the player has seen the advert to its end. */
   showRewarded?(earned: () => void): void;
-  /** Told of 'bannerLoaded', 'bannerShown', 'interstitialShown' and 'interstitialClosed'. */
+  /** The listener receives 'bannerLoaded', 'bannerShown', 'interstitialShown' and 'interstitialClosed'. */
   listen?(listener: (event: string) => void): void;
 }
 
-// Seconds until an interstitial that hasn't come won't come any more, and until one that shows must have closed.
+// Seconds within which an interstitial must appear, and within which a visible one must close.
 const COMES = 3;
 const LASTS = 90;
 
 export class Adverts {
-  /** Whether a banner stands on the screen. */
+  /** Whether a banner is visible. */
   showsBanner = false;
-  /** What the game has said last; the host may show one unasked. */
+  /** Whether the game last asked to show a banner or to hide it. The host may also show one without being asked. */
   private wantsBanner: boolean | undefined;
   private isPrepared = false;
   private listens = false;
-  /** Waits for the interstitial to close. */
+  /** Called when the interstitial closes. */
   private closed: (() => void) | undefined;
   private limit: ReturnType<typeof setTimeout> | undefined;
 
@@ -38,7 +38,7 @@ export class Adverts {
     this.call('loadBanner');
   }
 
-  /** Shows the banner where it always stands. */
+  /** Shows the banner at the bottom of the screen. */
   showBanner(): void {
     this.hear();
     this.wantsBanner = true;
@@ -46,7 +46,7 @@ export class Adverts {
     this.placeBanner();
   }
 
-  /** Also one that is still loading. */
+  /** Also hides a banner that is still loading, as soon as it appears. */
   hideBanner(): void {
     this.wantsBanner = this.showsBanner = false;
     this.call('hideBanner');
@@ -61,14 +61,14 @@ export class Adverts {
     this.isPrepared = this.call('loadInterstitial');
   }
 
-  /** Loads the first one; each that shows has the next one loaded. */
+  /** Loads the first interstitial. Whenever one is shown, the next one is loaded. */
   prepareInterstitial(): void {
     if (!this.isPrepared) this.loadInterstitial();
   }
 
   /**
-   * `closed` is called once, when the game may go on: when it closes, or at once where none shows. Answers whether the
-   * plug-in has taken the call.
+   * Calls `closed` once, when the game may continue: the advert has closed, or none has appeared. Returns whether the
+   * plug-in accepted the call.
    */
   showInterstitial(closed?: () => void): boolean {
     this.hear();
@@ -80,7 +80,7 @@ export class Adverts {
     return isTaken;
   }
 
-  /** Whether the player can be offered something for watching one. */
+  /** Whether the host can show adverts that bring the player a reward. */
   get hasRewarded(): boolean {
     try {
       return typeof (this.page as { adverts?: AdvertPlugin }).adverts?.showRewarded === 'function';
@@ -89,7 +89,7 @@ export class Adverts {
     }
   }
 
-  /** Without a plug-in nothing is earned, and no advert brings it twice. */
+  /** Calls `earned` at most once for each advert, and never without a plug-in. */
   showRewarded(earned: () => void): void {
     let isEarned = false;
     this.call('showRewarded', () => {
@@ -98,7 +98,7 @@ export class Adverts {
     });
   }
 
-  /** The plug-in may come later than the game. */
+  /** Tries again with each call, because the plug-in may appear later than the game. */
   private hear(): void {
     if (this.listens) return;
     this.listens = true;
@@ -111,7 +111,7 @@ export class Adverts {
     if (event === 'bannerShown') {
       this.showsBanner = true;
       this.placeBanner();
-      // It has come after the player has gone on.
+      // The game hid the banner while it was still loading.
       if (this.wantsBanner === false) this.hideBanner();
     }
     if (event === 'interstitialShown') {
@@ -133,7 +133,7 @@ export class Adverts {
     closed?.();
   }
 
-  /** Whether the plug-in has taken the call. */
+  /** Calls a method of the plug-in. Returns whether the plug-in accepted the call. */
   private call(name: keyof AdvertPlugin, ...values: unknown[]): boolean {
     try {
       const plugin = (this.page as { adverts?: Record<string, unknown> }).adverts;

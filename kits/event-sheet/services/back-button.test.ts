@@ -3,9 +3,9 @@ import { expect, test, vi } from 'vitest';
 import { screenOpened } from '../../../platform/pointers.ts';
 import { BackButton } from './back-button.ts';
 
-test('pressed twice, the back button goes back once: the screen that has opened since stays', () => {
+test('two quick presses of the back button go back only one screen', () => {
   vi.useFakeTimers({ toFake: ['performance'] });
-  // Each press that counts leads to another screen.
+  // Each press that counts opens another screen.
   const pressed = vi.fn(screenOpened);
   new BackButton(pressed);
   const counted = [1000, 250, 250, 350].map((gap) => {

@@ -1,24 +1,24 @@
 import { comesDown, presses, rowOf } from '../../../platform/pointers.ts';
 
-/** What the history says of our own step. */
+/** Marks the entry that the game adds to the page's history. */
 const STEP = 'game';
-/** Pressed again and again it is like taps in one place, away from all fingers. */
+/** The back button counts as taps in this place, which no finger reaches. So quick presses are one row of taps. */
 const PLACE = { clientX: -1000, clientY: -1000 };
 
 /**
- * The device's back button. A web view turns it into a step back in history, a keyboard has Escape for it. A step of
- * our own lies on top of the history, so that the first press comes here and the page stays.
+ * The device's back button. A web view turns it into a step back in the history, and on a keyboard it is Escape. The
+ * game adds its own entry to the history, so that the first press comes here and the page stays open.
  */
 export class BackButton {
-  /** Whether our step lies on top; it does from the beginning where the web view has loaded the page anew. */
+  /** Whether the game's entry is the current one. After a reload of the page it is so from the start. */
   private armed = history.state === STEP;
-  /** How many steps of the history are this page's. */
+  /** How many entries of the history belong to this page. */
   private own = this.armed ? 2 : 1;
   private leaving = false;
 
   constructor(private readonly pressed: () => void) {
     window.addEventListener('keydown', (event) => {
-      // Some web views name only one of the two.
+      // Some web views set only `code` or only `key`.
       if ([event.code, event.key].includes('Escape') && !event.repeat) this.press(event);
     });
     window.addEventListener('popstate', (event) => {
@@ -27,11 +27,14 @@ export class BackButton {
       this.press(event);
       if (!this.leaving) this.arm();
     });
-    // Browsers skip steps that were made before the player touched the page.
+    // Add the entry after a touch, because browsers skip entries from before the player's first touch.
     window.addEventListener('pointerup', () => this.arm());
   }
 
-  /** Leaves the game, back to where the player came from. A window that began with it is closed: the host hears of that. */
+  /**
+   * Leaves the game and returns to the page from which the player came. A window that was opened for the game is
+   * closed, and the host is told.
+   */
   exit(): void {
     if (history.length <= this.own) {
       window.close();
@@ -39,13 +42,13 @@ export class BackButton {
     }
     this.leaving = true;
     history.go(this.armed ? -2 : -1);
-    // Where there is nothing to go back to, the game goes on.
+    // If there is no page to return to, the game continues.
     setTimeout(() => {
       this.leaving = false;
     }, 500);
   }
 
-  /** Who presses twice means what showed at first: a screen or panel that has opened since stays. */
+  /** The second of two quick presses doesn't count, because it wasn't meant for a screen that has just opened. */
   private press({ timeStamp }: Event): void {
     const touch = comesDown({ id: -1, x: 0, y: 0 }, rowOf({ ...PLACE, timeStamp }));
     if (presses(touch, 'back')) this.pressed();
@@ -58,7 +61,7 @@ export class BackButton {
       this.armed = true;
       this.own = 2;
     } catch {
-      // Some web views refuse it: Escape remains.
+      // Some web views refuse new entries. Then only Escape works.
     }
   }
 }

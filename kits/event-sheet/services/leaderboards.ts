@@ -6,11 +6,11 @@ interface LeaderboardPlugin {
   open?(board: string): void;
 }
 
-/** Without the host's leaderboards nothing happens, and no game fails because of them. */
+/** Uses the host's leaderboards. If they are missing or fail, nothing happens. */
 export class Leaderboards {
   constructor(private readonly page: object = window) {}
 
-  /** Whether the player can be offered to see them. */
+  /** Whether the host can show leaderboards. */
   get areThere(): boolean {
     let there = false;
     this.use(({ open }) => {
@@ -23,7 +23,7 @@ export class Leaderboards {
     this.use((plugin) => plugin.submitScore?.(board, score));
   }
 
-  /** Somebody who isn't logged in is asked to do that first. */
+  /** Opens a leaderboard. Players who aren't logged in are asked to log in instead. */
   open(board: string): void {
     this.use((plugin) => (plugin.isLoggedIn?.() === false ? plugin.logIn?.() : plugin.open?.(board)));
   }

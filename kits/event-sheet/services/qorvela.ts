@@ -2,9 +2,11 @@ import type { Reasons } from '../../../platform/reasons.ts';
 import type { Sdk } from '../../../shell/sdk.ts';
 import { REASONS, SCREENS } from '../../../shell/sdk-names.ts';
 
-/** The distribution SDK as these games' rules speak to it: by numbers, without waiting for an answer. */
+/**
+ * The distribution SDK for these games' rules, which use numbers for screens and reasons, and never wait for results.
+ */
 export class Qorvela {
-  /** The host holds the game while an advert shows. */
+  /** True while the host has paused the game, which it does during adverts. */
   isShowingAd = false;
 
   constructor(
@@ -61,7 +63,7 @@ export class Qorvela {
     this.sdk.moreGames();
   }
 
-  /** Empty when there is none. */
+  /** Address of the picture, or empty if there is none. */
   get GetMoreGamesButtonImage(): string {
     return this.sdk.moreGamesImage(true);
   }

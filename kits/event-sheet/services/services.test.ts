@@ -7,7 +7,7 @@ import { Leaderboards } from './leaderboards.ts';
 import { Qorvela } from './qorvela.ts';
 import { Sound } from './sound.ts';
 
-test('the SDK hears numbers as names; the host’s pause marks the advert', () => {
+test('the SDK receives names instead of numbers, and the host’s pause counts as an advert', () => {
   const { page, calls } = fakeHost();
   const causes = new Reasons<'host'>();
   const plugin = new Qorvela(new Sdk(page), causes);
@@ -39,7 +39,7 @@ test('without an SDK or adverts nothing happens, and a host that fails does no h
   const closed = vi.fn();
   expect(new Adverts({}).showInterstitial(closed)).toBe(false);
   expect(closed).toHaveBeenCalledTimes(1);
-  // One that tells nothing of its adverts is taken at its word.
+  // This plug-in reports no events, so the game can't know when the advert closes and continues at once.
   expect(new Adverts({ adverts: { showInterstitial: () => undefined } }).showInterstitial(closed)).toBe(true);
   expect(closed).toHaveBeenCalledTimes(2);
   new Adverts({
@@ -51,7 +51,7 @@ test('without an SDK or adverts nothing happens, and a host that fails does no h
   }).loadBanner();
 });
 
-test('an advert that has loaded is shown, and the next one is fetched', () => {
+test('a banner is shown when it has loaded, and the next interstitial is loaded when one is shown', () => {
   const calls: string[] = [];
   let tell: (event: string) => void = () => undefined;
   const note = (name: string) => () => void calls.push(name);
@@ -77,7 +77,7 @@ test('an advert that has loaded is shown, and the next one is fetched', () => {
   expect([calls.at(-1), adverts.showsBanner]).toEqual(['hide banner', false]);
 });
 
-test('the game goes on when an interstitial closes, and when none comes', () => {
+test('the game continues when an interstitial closes, and when none appears', () => {
   vi.useFakeTimers();
   let tell: (event: string) => void = () => undefined;
   const adverts = new Adverts({
@@ -102,14 +102,14 @@ test('the game goes on when an interstitial closes, and when none comes', () => 
   vi.useRealTimers();
 });
 
-test('an advert brings its reward once, however often the host tells of it', () => {
+test('an advert gives its reward once, even if the host reports it twice', () => {
   const showRewarded = (earned: () => void) => [1, 2].forEach(earned);
   const earned = vi.fn();
   new Adverts({ adverts: { showRewarded } }).showRewarded(earned);
   expect(earned).toHaveBeenCalledOnce();
 });
 
-test('sounds are known by their tag while they play', () => {
+test('sounds can be checked, stopped and made louder by their tag', () => {
   const sounds = silentSounds();
   const sound = new Sound(sounds);
   sound.play('crowd', { loop: true, tag: 'music', volume: -20 });
@@ -125,7 +125,7 @@ test('sounds are known by their tag while they play', () => {
   expect(sounds.silence.has('player')).toBe(true);
 });
 
-test('leaderboards: who isn’t logged in is asked first; a host without them, or whose fail, harms nothing', () => {
+test('leaderboards ask a player to log in first, and do no harm if they are missing or fail', () => {
   const calls: unknown[] = [];
   let knows = false;
   const leaderboards = {

@@ -1,12 +1,12 @@
 import { decibels, type Sounds, type Voice } from '../../../platform/sound.ts';
 
 interface PlayOptions {
-  /** Decibels; 0 is as recorded. */
+  /** In decibels. 0 is as recorded. */
   volume?: number;
-  /** 1 is as recorded; 1.06 half a tone higher. */
+  /** Speed, which also changes the pitch: 1 is as recorded, 1.06 is half a tone higher. */
   rate?: number;
   loop?: boolean;
-  /** By which it can be asked for, stopped and made louder with others. */
+  /** Names a group of sounds that can be checked, stopped and made louder together. */
   tag?: string;
 }
 
@@ -15,7 +15,7 @@ interface Playing {
   volume: number;
 }
 
-/** Sounds by name, loudness in decibels, and tags for those that somebody asks about later. */
+/** Plays sounds by name, with their volume in decibels. Tags name groups of sounds. */
 export class Sound {
   private readonly tagged = new Map<string, Playing[]>();
   private readonly levels = new Map<string, number>();
@@ -32,20 +32,20 @@ export class Sound {
     return this.playing(tag).length > 0;
   }
 
-  /** Ends the sounds of a tag; without one, all. */
+  /** Stops the sounds of a tag. Without a tag, stops all sounds. */
   stop(tag?: string): void {
     const tags = tag === undefined ? [...this.tagged.keys()] : [tag];
     for (const one of tags) for (const { voice } of this.playing(one)) voice.stop();
   }
 
-  /** Makes all sounds of a tag this many decibels louder, those that play and those that come; -Infinity mutes them. */
+  /** Makes all sounds of a tag this many decibels louder, including those that begin later. -Infinity mutes them. */
   setVolume(tag: string, level: number): void {
     if (level === this.level(tag)) return;
     this.levels.set(tag, level);
     for (const { voice, volume } of this.playing(tag)) voice.volume = decibels(volume + level);
   }
 
-  /** The player's own switch: sounds run on unheard. */
+  /** The player's mute switch: sounds continue at volume 0. */
   get silent(): boolean {
     return this.sounds.silence.has('player');
   }

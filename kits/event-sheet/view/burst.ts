@@ -2,7 +2,7 @@ import { Container, Sprite, type Texture } from 'pixi.js';
 import type { Burst } from '../scene/burst.ts';
 import type { Node } from './nodes.ts';
 
-/** Sprites that have flown before: a burst that needs no new ones is there without a hitch. */
+/** Sprites of earlier bursts. They are used again, because creating new ones would interrupt play for a moment. */
 const spare: Container<Sprite>[] = [];
 
 export function burstNode(thing: Burst, texture: () => Texture): Node {

@@ -16,7 +16,7 @@ export function fontNode(thing: FontText, pictures: Pictures): Node {
       const font = pictures.font(thing.picture);
       if (font !== written || WRITTEN.some((field, i) => thing[field] !== shown[i])) {
         for (const letter of display.removeChildren()) letter.destroy();
-        // The font may still be loading, and the text empty.
+        // The font may still be loading. Letters are added one by one, because `addChild()` fails without a letter.
         if (font) for (const letter of letters(thing, font)) display.addChild(letter);
         written = font;
         shown = WRITTEN.map((field) => thing[field]);
@@ -40,7 +40,7 @@ function letters({ text, width, scale, spacing, leading, align, lies }: FontText
     for (const sign of line) {
       const letter = font.letters.get(sign);
       if (letter) {
-        // Each letter stands in the middle of its cell, however wide the cell is.
+        // Place the middle of the cell, because the letter is there even if the cell is wider than the letter.
         const sprite = new Sprite({ texture: letter, anchor: 0.5 });
         sprite.position.set(x + wide(sign) / 2, top + row * high);
         sprites.push(sprite);

@@ -6,19 +6,19 @@ import { burstNode } from './burst.ts';
 import { fontNode } from './font-text.ts';
 import type { Pictures } from './pictures.ts';
 
-/** What draws one object: its picture, brought up to date before each frame. */
+/** Draws one object. `update` is called before each frame. */
 export interface Node {
   readonly display: Container;
   update(): void;
   stretched?: boolean;
-  /** Takes it off the screen where it isn't just to be destroyed. */
+  /** Removes the display from the screen, if it must not simply be destroyed. */
   close?(): void;
 }
 
 type Maker = (thing: Thing, pictures: Pictures) => Node;
 const added = new Map<unknown, Maker>();
 
-/** Tells how objects of a further class are drawn. */
+/** Defines how objects of another class are drawn. */
 export function addNode<T extends Thing>(
   kind: new (...values: never[]) => T,
   make: (thing: T, pictures: Pictures) => Node,
@@ -26,7 +26,7 @@ export function addNode<T extends Thing>(
   added.set(kind, make as unknown as Maker);
 }
 
-/** Position, angle and opacity are set for all objects alike; a node adds what is its own. */
+/** Returns the node that draws an object. `screen-view.ts` sets position, angle and opacity for all nodes alike. */
 export function nodeFor(thing: Thing, pictures: Pictures): Node {
   const make = added.get(thing.constructor);
   if (make) return make(thing, pictures);
@@ -35,7 +35,7 @@ export function nodeFor(thing: Thing, pictures: Pictures): Node {
   return thing instanceof Tiled ? tiledNode(thing, pictures) : spriteNode(thing, pictures);
 }
 
-/** How to get an object's texture: it is looked up again when the object shows another one, or a picture has come. */
+/** Returns a function that finds an object's texture. It searches again only when the object or the pictures change. */
 function textureOf(thing: Thing, pictures: Pictures): () => Texture {
   let texture = Texture.EMPTY;
   let [picture, animation, frame, state] = ['', '', -1, -1];
@@ -45,7 +45,7 @@ function textureOf(thing: Thing, pictures: Pictures): () => Texture {
     ({ picture, animation, frame } = thing);
     state = pictures.state;
     const frames = pictures.frames(picture, animation);
-    // An object without a picture is an area of its tint.
+    // An object without a picture is an area in the colour of its tint.
     texture =
       picture === '' ? Texture.WHITE : (frames[Math.min(frames.length - 1, Math.floor(frame))] ?? Texture.EMPTY);
     return texture;

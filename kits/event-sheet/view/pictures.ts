@@ -2,7 +2,7 @@ import { Texture, type TextureSource } from 'pixi.js';
 import { cutGrid, cutSheet, loadTexture, type Places } from '../../../platform/sheet.ts';
 import { animationOf, partsOf } from '../scene/frames.ts';
 
-/** Letters in cells of one size. Those without a width of their own take the whole cell. */
+/** Letters in cells of one size. Letters that aren't in `widths` are as wide as their cell. */
 export interface FontTable {
   w: number;
   h: number;
@@ -14,28 +14,25 @@ export interface Font extends FontTable {
   letters: Map<string, Texture>;
 }
 
-/**
- * The pictures of a game by object, animation and frame. In a sheet they are called `object`, `object/NN` or
- * `object/animation/NN`.
- */
+/** The pictures of a game. Their names in a sheet are `object`, `object/NN` or `object/animation/NN`. */
 export class Pictures {
-  /** Another one with each picture that has come. */
+  /** Changes whenever a picture has arrived. */
   state = 0;
-  /** All of an object by their whole names, and the same in their order, as far as somebody has asked. */
+  /** Textures of each object by full name. `animations` has them in order, for objects that were already asked for. */
   private readonly named = new Map<string, Map<string, Texture>>();
   private readonly animations = new Map<string, Map<string, Texture[]>>();
   private readonly fonts = new Map<string, Font>();
-  /** Where objects with one picture have got it from. */
+  /** Address from which the picture was loaded, for objects with only one picture. */
   private readonly single = new Map<string, string>();
 
   constructor(
-    /** Hands a picture to the graphics card: while loading, or its first use would hold up play. */
+    /** Sends a picture to the graphics card as soon as it is loaded. Otherwise its first use would interrupt play. */
     private readonly upload: (source: TextureSource) => void,
-    /** Something shows another picture now. */
+    /** Called when a picture has been added or replaced. */
     private readonly changed: () => void = () => undefined,
   ) {}
 
-  /** Loads a packed sheet with its table of where things lie; one that is split has several files. */
+  /** Loads a packed sheet with the table of its places. A large sheet is split into several files. */
   async loadSheet(address: string, places: Record<string, readonly number[]>): Promise<void> {
     const files = new Map<number, Record<string, readonly number[]>>();
     for (const [name, place] of Object.entries(places)) {
@@ -44,7 +41,7 @@ export class Pictures {
     }
     const load = (file: number, own: unknown) =>
       this.load(file === 0 ? address : address.replace(/\.\w+$/, `-${file}$&`), (whole) =>
-        // The places name the file's number.
+        // The places contain the number of their file, so the file must be at that index.
         this.add(cutSheet(Array(file + 1).fill(whole), own as Places)),
       );
     await Promise.all([...files].map(([file, own]) => load(file, own)));
@@ -59,8 +56,8 @@ export class Pictures {
   }
 
   /**
-   * Loads the one picture of an object, once, however often a screen asks; until it is there, or when it fails, the one
-   * that it has stays.
+   * Loads the picture of an object that has only one. The old picture stays until the new one has arrived, or if that
+   * fails. A picture that the object already has isn't loaded again.
    */
   async loadPicture(name: string, address: string): Promise<void> {
     if (this.single.get(name) === address) return;
@@ -70,7 +67,7 @@ export class Pictures {
     });
   }
 
-  /** An object's pictures may come from several sheets; one of the same name takes the place of the old one. */
+  /** Adds pictures, which may come from several sheets. A picture with the same name as an old one replaces it. */
   add(textures: Record<string, Texture>): void {
     for (const [name, texture] of Object.entries(textures)) {
       const { object } = partsOf(name);
@@ -81,7 +78,7 @@ export class Pictures {
     this.notice();
   }
 
-  /** Without an animation's name, those of the object's first one. */
+  /** Returns the frames of an animation. Without a name, returns those of the object's first animation. */
   frames(object: string, animation = ''): readonly Texture[] {
     return animationOf(this.animations.get(object) ?? this.sort(object), animation) ?? [];
   }
@@ -101,7 +98,7 @@ export class Pictures {
     return animations;
   }
 
-  /** One that comes late takes its place all the same. */
+  /** Loads a picture. If it arrives late, it is still used. */
   private async load(address: string, use: (texture: Texture) => void): Promise<void> {
     const take = (texture: Texture) => {
       this.upload(texture.source);

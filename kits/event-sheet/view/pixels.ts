@@ -2,8 +2,8 @@ import type { View } from '../../../platform/fit.ts';
 import type { Size } from '../../../platform/window-size.ts';
 
 /**
- * The view of a game whose units are pixels that one can see: each is as many whole device pixels wide and high, as many
- * as still show `least`. The window shows more of the plane around them.
+ * The view of a game with pixel art. A unit is as many whole device pixels wide as possible while the window still
+ * shows `least`. The rest of the window shows more of the screen.
  */
 export function fitPixels(
   width: number,

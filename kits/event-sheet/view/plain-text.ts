@@ -3,7 +3,7 @@ import { PlainText } from '../scene/plain-text.ts';
 import { addNode } from './nodes.ts';
 import { fontThatIsThere } from './web-fonts.ts';
 
-// Only games that import this file carry the weight of drawing texts.
+// Only games that import this file contain the library's code for drawing texts.
 
 const FINEST = 4;
 
@@ -22,7 +22,7 @@ addNode(PlainText, (thing) => {
       if (style.fontWeight !== weight) style.fontWeight = weight;
       if (style.align !== align) style.align = align;
       if (style.wordWrapWidth !== width) Object.assign(style, { wordWrap: width > 0, wordWrapWidth: width });
-      // A tint would be kept from an older text where no graphics card draws.
+      // Set the colour in the style, because without a graphics card the tint of an older text would stay.
       if (style.fill !== tint) style.fill = tint;
       display.anchor.set(originX, originY);
       display.scale.set(zoom);
@@ -32,7 +32,10 @@ addNode(PlainText, (thing) => {
   };
 });
 
-/** Device pixels a unit, so that letters are sharp: in whole steps, or a window that grows would draw them all the time. */
+/**
+ * Device pixels in a unit, so that letters are sharp. Rounded up, because otherwise they would be drawn again whenever
+ * the window grows a little.
+ */
 function pixelsOf(display: Container): number {
   let pixels = Math.min(2, window.devicePixelRatio || 1);
   for (let { parent } = display; parent; { parent } = parent) pixels *= parent.scale.x;

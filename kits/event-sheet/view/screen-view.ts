@@ -8,13 +8,13 @@ import type { Pictures } from './pictures.ts';
 /** How a screen is drawn. */
 export interface Look {
   pictures: Pictures;
-  /** Each of the screen's units is one pixel: nothing stands between two. */
+  /** For pixel art: everything is drawn at whole units. */
   pixels: boolean;
 }
 
 const between = (from: number, to: number, part: number) => from + (to - from) * part;
 
-/** Draws a screen as its objects are, moving things on their way from the last step to this one. */
+/** Draws a screen. Moving objects are drawn between their positions in the last step and in this one. */
 export class ScreenView {
   readonly display = new Container();
   private readonly layers: LayerView[] = [];
@@ -26,7 +26,7 @@ export class ScreenView {
 
   update(part: number): void {
     const { view, viewBefore, width, height, layers } = this.screen;
-    // Some are made while the screen runs.
+    // Layers may be added while the screen runs.
     for (let i = this.layers.length; i < layers.length; i++) {
       const layer = new LayerView(this.screen, layers[i]!, this.look);
       this.layers.push(layer);
@@ -75,7 +75,7 @@ class LayerView {
     const slidY = between(before.y, layer.y, part);
     things.position.set(x + whole(slidX, pixels), y + whole(slidY, pixels));
     if (fill) {
-      // A little over the edge, where half a pixel of what is below would show.
+      // A little larger than the window. Otherwise half a pixel of the layers below would be visible at the edge.
       fill.position.set(screen.seen.x - 2, screen.seen.y - 2);
       fill.setSize(screen.seen.w + 4, screen.seen.h + 4);
     }
@@ -90,7 +90,7 @@ class LayerView {
     this.shown = [];
   }
 
-  /** The same objects in the same order as on the layer. */
+  /** Makes the nodes the same as the layer's objects, in the same order. */
   private match(): void {
     const wanted = this.layer.things;
     const { shown, nodes, things } = this;
@@ -132,12 +132,12 @@ function place(thing: Thing, node: Node, part: number, pixels: boolean): void {
   const x = between(before.x, thing.x, part);
   const y = between(before.y, thing.y, part);
   if (pixels) {
-    // It is the picture's edge that lies between two pixels, not its middle.
+    // Round the position of the picture's edge, because its middle may lie between two pixels.
     const left = thing.width * thing.originX;
     const top = thing.height * thing.originY;
     display.position.set(Math.round(x - left) + left, Math.round(y - top) + top);
   } else display.position.set(x, y);
-  // The short way round.
+  // Turn the shorter way round.
   const turn = thing.angle === before.angle ? 0 : ((((thing.angle - before.angle) % 360) + 540) % 360) - 180;
   display.angle = before.angle + turn * part;
   display.alpha = Math.min(1, thing.opacity / 100);
@@ -148,7 +148,7 @@ function place(thing: Thing, node: Node, part: number, pixels: boolean): void {
   node.stretched = thing.stretch !== 1;
 }
 
-/** Up and down on the screen, after it was turned: a scale of its own would turn with it. */
+/** Stretches a display vertically on the screen, even if it is turned. Its own scale would turn with it. */
 function stretch(display: Container, high: number): void {
   const wide = 1 / Math.sqrt(high);
   const [c, s] = [Math.cos(display.rotation), Math.sin(display.rotation)];

@@ -6,7 +6,7 @@ import { fontNode } from './font-text.ts';
 import { Pictures } from './pictures.ts';
 import { fitPixels } from './pixels.ts';
 
-test('an object’s pictures come from several sheets, and a new one takes the place of its old one', () => {
+test('an object’s pictures come from several sheets, and a new picture replaces the old one with the same name', () => {
   const texture = (name: string) => ({ name }) as unknown as Texture;
   const pictures = new Pictures(() => undefined);
   const names = (animation?: string) => pictures.frames('man', animation).map((one) => (one as { name?: string }).name);
@@ -17,7 +17,7 @@ test('an object’s pictures come from several sheets, and a new one takes the p
   expect([names('run'), names('none'), pictures.state > state]).toEqual([['a', 'B'], ['c'], true]);
 });
 
-test('a text that is still empty is drawn as nothing, and written as soon as it is known', () => {
+test('an empty text draws no letters, and a later text is drawn at once', () => {
   const pictures = new Pictures(() => undefined);
   pictures.font = () => ({ w: 10, h: 10, characters: '7', letters: new Map([['7', Texture.WHITE]]) });
   const score = new FontText('score', 0, 0);
@@ -34,7 +34,7 @@ test.each([
   ['a finer phone', 844, 390, 3, 2],
   ['a desktop', 1280, 720, 1, 3],
   ['a window that is too small', 300, 150, 1, 1],
-])('pixels on %s are whole ones of the device, and stand still in the middle', (_, width, height, density, scale) => {
+])('pixels on %s are whole device pixels, and the screen is centred', (_, width, height, density, scale) => {
   const view = fitPixels(width, height, { width: 351, height: 210 }, { width: 351, height: 190 }, density);
   expect(view.scale).toBe(scale);
   for (const edge of [view.left, view.top]) expect((edge / scale) % 1).toBeCloseTo(0);

@@ -2,7 +2,7 @@ import { whileArriving } from '../../../platform/patience.ts';
 
 const missing = new Set<string>();
 
-/** Loads a font for plain texts from a style sheet that declares it. They take it as soon as it is there. */
+/** Loads a font for plain texts from a style sheet that declares it. Texts use the font as soon as it has arrived. */
 export async function loadWebFont(name: string, styleSheet: string): Promise<void> {
   missing.add(name);
   const take = () => void missing.delete(name);
@@ -26,5 +26,5 @@ function request(name: string, styleSheet: string): Promise<boolean | null> {
   });
 }
 
-/** What a text is to be drawn with now: drawn with a font that isn't there, it would keep a wrong one. */
+/** Returns the font to draw with now: another one while this font is loading, because texts keep their first font. */
 export const fontThatIsThere = (name: string) => (missing.has(name) ? 'sans-serif' : name);
