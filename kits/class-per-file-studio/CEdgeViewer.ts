@@ -2,7 +2,7 @@ import { Graphics } from 'pixi.js';
 import type { EdgeViewer } from './geometry/CEdge.ts';
 import { main, stage } from './globals.ts';
 
-/** The bar that a visible edge draws over all else. */
+/** Draws a visible edge as a bar above everything else on the stage. */
 export class CEdgeViewer implements EdgeViewer {
   private readonly shape = new Graphics();
 

@@ -33,24 +33,24 @@ import { beginMusic, isSoundEnabled, openSounds } from './sound.ts';
 import { openStorage } from './storage.ts';
 import { Ticker } from './Ticker.ts';
 
-/** Beyond the surroundings of a screen: they end in this colour (`art/world/places/around.ts`). */
+/** Colour beyond the surroundings of a screen, which fade into it (`art/world/places/around.ts`). */
 const EVENING = 0x0c1034;
 
 /** How a game configures its main object. */
 interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
   settings: KitSettings;
-  /** What the first screen shows: it waits for them. */
+  /** Pictures of the first screen, which waits for them. */
   images: readonly SpriteEntry[];
-  /** All other pictures, in groups, in the order in which a player comes to them. */
+  /** All other pictures, in groups, in the order in which a player needs them. */
   later?: Readonly<Record<string, readonly SpriteEntry[]>>;
-  /** Groups of `later` without which a screen doesn't open. */
+  /** Groups of `later` that each screen waits for. */
   needs?: Partial<Record<'game' | 'selectPlayers' | 'levelMenu', readonly string[]>>;
-  /** `tables/sounds.json`: the names that it gives are those to play. */
+  /** Table of all sounds, from `tables/sounds.json`. Sounds are played by their names in it. */
   sounds: SoundTable;
   soundtrackVolume: number;
-  /** On iOS the music waits for whoever starts play, and calls `beginMusic`. */
+  /** On iOS the music doesn't start by itself: the game calls `beginMusic`. */
   musicWaits?: boolean;
-  /** Families of `fonts/` beside the page; the primary one unless given. */
+  /** Font families with files in `fonts/` beside the page. Default: the primary font of the settings. */
   fonts?: readonly string[];
   /** Every key that the game stores. */
   storedKeys: readonly string[];
@@ -60,21 +60,24 @@ interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
     selectPlayers?(): Screen;
     levelMenu?(): Screen;
   };
-  /** Copies what the game wants of the tuning record beside the common keys, before anything starts. */
+  /** Copies the game's own values from the tuning record, before anything starts. */
   readRecord?(record: Tuning): void;
-  /** The menu moves and gets ticks too. */
+  /** The menu is animated, so it gets ticks and frames, too. */
   updatesMenu?: boolean;
   /** Default 'allowed'. */
   fullscreenRule?: FullscreenRule;
-  /** Behind the loading screen. */
+  /** Background colour of the loading screen. */
   loadingColour?: string;
-  /** Of edges that are shown; white unless given. */
+  /** Fill of visible edges. Default: white. */
   edgeFill?: { color: string; alpha: number };
-  /** What every button sounds like. */
+  /** Sound of all buttons. */
   pressSound?: { name: string; volume: number };
 }
 
-/** A record as its page has written it: what it fills in by a template are often texts, which would be strung together. */
+/**
+ * Converts texts in the tuning record to numbers. A page's template often writes numbers as texts, and `+` would join
+ * them.
+ */
 function withNumbers<T>(value: T): T {
   if (typeof value === 'string') return (value.trim() && Number.isFinite(Number(value)) ? Number(value) : value) as T;
   if (Array.isArray(value)) return value.map(withNumbers) as T;
@@ -82,7 +85,9 @@ function withNumbers<T>(value: T): T {
   return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, withNumbers(part)])) as T;
 }
 
-/** A game's main object: loading, the switch between screens, the tick, stop and go, and the page's events. */
+/**
+ * A game's main object: loads the files, switches between screens, runs the ticks, pauses the game and sends events.
+ */
 export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvents {
   readonly ticker: Ticker;
   readonly running: RunningGame;
@@ -124,7 +129,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     void this.initContainer();
   }
 
-  /** Shows a new main menu. Like all the others below, it leaves unloading the old screen to the caller. */
+  /** Shows a new main menu. Before this and the other `goto` methods, the caller unloads the old screen. */
   gotoMenu(): void {
     this.opener.open([], () => {
       this._oMenu = this.options.screens.menu();
@@ -153,7 +158,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     });
   }
 
-  /** The host stops the game: nothing moves, sounds or takes a press until `startUpdate`. */
+  /** Called by the host: until `startUpdate`, nothing moves, makes a sound or accepts presses. */
   stopUpdate(): void {
     this.showBlock(true);
     this.running.causes.add('host');
@@ -165,7 +170,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     this.running.causes.remove('host');
   }
 
-  /** Whether the host lets it run: the page may ask, and switch it without the layer that takes all presses. */
+  /** Whether the host lets the game run. The page can also set it, without the layer that blocks all presses. */
   get _bUpdate(): boolean {
     return !this.running.causes.has('host');
   }
@@ -173,18 +178,18 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     this.running.causes.set('host', !runs);
   }
 
-  /** Lets go of whatever fingers and keys hold: something now lies over it. */
+  /** Releases all touches and keys that are held, because something now covers the screen. */
   letGo(): void {
     this.pointers?.releaseAll();
     this.keys?.releaseAll();
   }
 
-  /** Hands a picture to the graphics card, which would else hold up the frame that shows it first. */
+  /** Uploads a picture to the graphics card. Otherwise the first frame that shows the picture would be delayed. */
   makeReady(texture: Texture): void {
     this.display?.renderer.texture.initSource(texture.source);
   }
 
-  /** Called by the preloader when its own pictures are there. */
+  /** Called by the preloader when its own pictures are loaded. */
   async preloaderReady(): Promise<void> {
     const { images, sounds, later = {}, needs = {} } = this.options;
     const library = globals.s_oSpriteLibrary!;
@@ -197,9 +202,10 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     await loadInTurn([[() => preloader.fonts, ...load(images, () => this.renewMenu()), ...first]], (part) =>
       preloader.refreshLoader(Math.floor(part * 100)),
     );
-    // First what a screen waits for, then what the play sounds like. Music is long, and sets in whenever it comes.
+    // Load the files that screens wait for first, then the sound effects. Music files are large, so they come last.
     const groups = Object.entries(later).map(([name, entries]): [string, Load[]] => {
-      // Without any of its sheets a screen can be neither used nor left. What else comes late is seen from the next one on.
+      // If all sheets of a screen arrive late, it opens without them and can't be used. So it is built again when the
+      // last sheet arrives. Other late pictures only appear on the next screen.
       const sheets = entries.filter(({ places }) => places);
       const missed = new Set(sheets.length > 0 ? sheets : entries);
       const late = (entry: SpriteEntry) => missed.delete(entry) && missed.size === 0 && this.opener.renew(name);
@@ -219,7 +225,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     const { s_oCanvas: canvas, s_oStage: stage } = globals;
     const display = await Display.open({ canvas: canvas ?? undefined, fit: fitCanvas, background: EVENING });
     this.display = display;
-    // It fills the window, also on a page that has kept its margins or has something before it.
+    // The canvas fills the window, even if the page has margins or other content above it.
     document.body.style.margin = '0';
     Object.assign(display.canvas.style, { position: 'absolute', left: '0', top: '0' });
     display.stage.addChild(stage!);
@@ -242,7 +248,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     this.gotoMenu();
   }
 
-  /** A picture of the title has come late: without it the player might see nothing to press. */
+  /** Builds the menu again when one of its pictures arrives late. Without it there might be nothing to press. */
   private renewMenu(): void {
     const menu = this._oMenu;
     if (!menu || globals.s_oMenu !== menu) return;

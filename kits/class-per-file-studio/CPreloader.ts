@@ -7,7 +7,7 @@ import { GameText } from './texts/GameText.ts';
 
 /** The loading screen: the game's icon, and a bar that fills up. */
 export class CPreloader {
-  /** Settles once texts can be measured and drawn. */
+  /** Settles when texts can be measured and drawn. */
   readonly fonts = Promise.all(
     (main().options.fonts ?? [settings().PRIMARY_FONT]).map((family) => whileArriving(loadFont(family))),
   );
@@ -72,6 +72,6 @@ async function loadFont(family: string): Promise<void> {
   const { fonts } = document;
   const declared = await fonts.load(`32px "${family}"`);
   if (declared.length > 0) return;
-  // The page names no file for it.
+  // The page declares no file for this font.
   fonts.add(await new FontFace(family, `url("fonts/${family}.woff2")`).load());
 }

@@ -4,11 +4,11 @@ import { cutSheet, loadQuickTexture, type Places } from '../../platform/sheet.ts
 export interface SpriteEntry {
   key: string;
   path: string;
-  /** Of a packed sheet: each picture in it is there by its own name. */
+  /** Places of the pictures in a sprite sheet. Each picture has its own key. */
   places?: Places;
 }
 
-/** The game's pictures by key. They are loaded in batches and stay for as long as the page. */
+/** The game's pictures by key. They stay in memory while the page is open. */
 export class CSpriteLibrary {
   private readonly textures = new Map<string, Texture>();
   private readonly ready = new Set<Texture>();
@@ -17,15 +17,15 @@ export class CSpriteLibrary {
   private allLoaded: () => void = () => {};
 
   /**
-   * `use` makes a picture ready to be drawn. That takes long enough to hold up a frame of play: it happens when a screen
-   * asks for the picture, as it is built.
+   * `use` prepares a picture for drawing. That can delay a frame, so `getSprite` does it: screens call it while they
+   * are built.
    */
   constructor(
     private readonly use: (texture: Texture) => void = () => {},
     private readonly load = loadQuickTexture,
   ) {}
 
-  /** Starts an empty batch; pictures of earlier ones stay. */
+  /** Starts an empty batch. Pictures of earlier batches stay. */
   init(imageLoaded: () => void, allLoaded: () => void, owner: object): void {
     this.batch = [];
     this.loaded = imageLoaded.bind(owner);
@@ -46,8 +46,8 @@ export class CSpriteLibrary {
   }
 
   /**
-   * A picture that can't be had counts as loaded too, and draws nothing. One that comes late is there for the screens
-   * that are built after it; `late` hears of it.
+   * A picture that can't be loaded counts as loaded too, and draws nothing. If it arrives later, `late` is called, and
+   * the screens that are built after that show it.
    */
   async loadSprite({ key, path, places }: SpriteEntry, late = () => {}): Promise<void> {
     const take = (whole: Texture) => {
@@ -70,25 +70,31 @@ export class CSpriteLibrary {
     return texture;
   }
 
-  /** For a picture that isn't drawn yet, or only now and then: see `PassingFrames`. */
+  /** Returns a picture without preparing it, for pictures that are drawn later or rarely: see `PassingFrames`. */
   peekSprite(key: string): Texture {
     return this.textures.get(key) ?? Texture.EMPTY;
   }
 
-  /** Whether it can be seen. One of a sheet that was given up has its size all the same, so that buttons can be pressed. */
+  /**
+   * Whether a picture is loaded. The pictures of a sheet have a size even if its file failed to load, so that buttons
+   * can be pressed.
+   */
   hasSprite(key: string): boolean {
     return this.peekSprite(key).source !== Texture.EMPTY.source;
   }
 }
 
-/** Pictures in files of their own. Their keys are the files' names, which end in .png unless told: "bg_menu.webp". */
+/**
+ * Pictures in separate files. The key is the file's name. The extension is .png unless the name has one:
+ * "bg_menu.webp".
+ */
 export const spriteEntries = (folder: string, names: readonly string[], jpegs: readonly string[] = []): SpriteEntry[] =>
   names.map((name) => {
     const [key = name, ending = jpegs.includes(name) ? 'jpg' : 'png'] = name.split('.');
     return { key, path: `${folder}${key}.${ending}` };
   });
 
-/** Many small pictures packed into one file or several, with the table that the builder writes beside them. */
+/** Small pictures that are packed into one or several files. The builder writes `table` beside them. */
 export function sheetEntries(path: string, table: Record<string, readonly number[]>): SpriteEntry[] {
   const files: Record<string, readonly number[]>[] = [];
   for (const [name, place] of Object.entries(table)) {

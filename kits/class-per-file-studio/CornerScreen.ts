@@ -7,26 +7,23 @@ import type { CToggle } from './widgets/CToggle.ts';
 import { createAudioToggle, createFullscreenToggle, toggleAudio } from './widgets/switches.ts';
 import type { Widget } from './widgets/Widget.ts';
 
-/** A button of the screen's own, or one of the switches that all screens offer where the device and the page allow it. */
+/** A button of the screen, or a standard switch. A switch only appears if the device and the page allow it. */
 type CornerButton = Widget | 'audio' | 'fullscreen';
 
-/** Rows of buttons from the upper corners inwards. */
+/** Rows of buttons that begin in the upper corners. */
 interface CornerPlan {
   left?: readonly CornerButton[];
   right?: readonly CornerButton[];
-  /** Between the first button and the edge at its side. */
+  /** Distance between the first button and the side edge. */
   margin?: number;
 }
 
 const GAP = 10;
 
-/** The global in which a screen of each kind stands while it is shown. */
+/** Global variables that hold the visible screen of each kind. */
 type Name = 's_oMenu' | 's_oInterface' | 's_oSelectPlayers' | 's_oLevelMenu';
 
-/**
- * A screen with buttons in its corners: they keep to the corners of what the window shows. It goes as a whole when it is
- * unloaded.
- */
+/** A screen with buttons in the corners of the visible area. `unload` removes everything that the screen shows. */
 export class CornerScreen implements Screen {
   readonly layer: Layer;
   private readonly places: { button: Widget; x: number; y: number }[] = [];
@@ -41,7 +38,7 @@ export class CornerScreen implements Screen {
     liveScreens.add(this);
   }
 
-  /** Buttons and switches stand in the layer, above what it holds so far. */
+  /** Adds the buttons to the layer, above everything that it already contains. */
   addCorners({ left = [], right = [], margin = GAP }: CornerPlan): void {
     const lay = (row: readonly CornerButton[], from: number, inwards: 1 | -1) => {
       let x = from + inwards * margin;
@@ -58,7 +55,10 @@ export class CornerScreen implements Screen {
     this.refreshButtonPos(globals.s_iOffsetX, globals.s_iOffsetY);
   }
 
-  /** The window shows another part of the canvas: so much is hidden at each side, and at top and bottom. */
+  /**
+   * Called when the window shows another part of the canvas. The offsets are the hidden pixels at each side, and at top
+   * and bottom.
+   */
   refreshButtonPos(offsetX: number, offsetY: number): void {
     const { left, top } = seenWithin(offsetX, offsetY);
     this.placeCorners(left, top);
@@ -68,7 +68,7 @@ export class CornerScreen implements Screen {
     this._oButFullscreen?.setActive(globals.s_bFullscreen);
   }
 
-  // What the switches do, and the page can do, too.
+  // The switches call the next three methods, and so can scripts of the page.
   _onAudioToggle(): void {
     toggleAudio();
   }
@@ -77,7 +77,7 @@ export class CornerScreen implements Screen {
     toggleFullscreen();
   }
 
-  /** The name by which some pages know it. */
+  /** Other name of `_onFullscreenRelease`, which some pages use. */
   _onFullscreen(): void {
     this._onFullscreenRelease();
   }
@@ -88,12 +88,12 @@ export class CornerScreen implements Screen {
     if (globals[this.name] === this) globals[this.name] = null;
   }
 
-  /** How many times as large as drawn the corner buttons are now: asked whenever they are placed. */
+  /** Scale of the corner buttons. It is read each time they are placed. */
   protected cornerSize(): number {
     return 1;
   }
 
-  /** Moves the corners inwards, or, below zero, out of the canvas. */
+  /** Moves the corner buttons inwards, or outwards if the numbers are below zero. */
   protected placeCorners(x: number, y: number): void {
     const { CANVAS_WIDTH: width } = settings();
     const size = this.cornerSize();

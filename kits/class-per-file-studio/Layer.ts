@@ -5,7 +5,7 @@ import { VEIL } from '../../platform/veil.ts';
 import { main, settings, stage, ticker } from './globals.ts';
 import { listen } from './input/StagePointers.ts';
 
-/** What a screen or panel has on the stage, with its tweens: both go together, and nothing of others goes with them. */
+/** Contains everything that a screen or panel shows. Removing the layer also ends its tweens. */
 export class Layer extends Container {
   readonly tweens: Tweens = ticker().scope();
 
@@ -14,7 +14,9 @@ export class Layer extends Container {
     parent.addChild(this);
   }
 
-  /** A black layer over everything that can be seen. What lies beneath is let go, and gets no presses. */
+  /**
+   * Covers everything visible with black. What lies beneath gets no presses, and held touches and keys are released.
+   */
   addShade(alpha: number): Graphics {
     main().letGo();
     screenOpened();
@@ -28,22 +30,24 @@ export class Layer extends Container {
     if (!this.destroyed) this.destroy({ children: true });
   }
 
-  /** Also called when what the layer lies in goes. */
+  /** Also called when the layer's parent is destroyed. */
   override destroy(options?: Parameters<Container['destroy']>[0]): void {
     ticker().drop(this.tweens);
     super.destroy(options);
   }
 }
 
-/** For what moves in `parent`: its layer's own, or new ones in a container that a script of the page has made. */
+/**
+ * Tweens for objects in `parent`: those of a layer, or new ones for a container that a script of the page has created.
+ */
 export const tweensIn = (parent: Container): Tweens => (parent instanceof Layer ? parent.tweens : ticker().scope());
 
-/** Takes away whatever screens and panels are shown. */
+/** Removes all screens and panels. */
 export function emptyStage(): void {
   for (const shown of [...stage().children]) shown.destroy({ children: true });
 }
 
-/** Reaches far beyond the canvas: the window can show more than that. */
+/** The black reaches far beyond the canvas, because the window can show more than the canvas. */
 function createShade(alpha: number): Graphics {
   const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
   const shade = new Graphics().rect(-4 * w, -2 * h, 9 * w, 5 * h).fill(VEIL.colour);
@@ -51,7 +55,7 @@ function createShade(alpha: number): Graphics {
   return shade;
 }
 
-/** A black layer that fades away and lets presses through meanwhile. */
+/** Covers the layer with black that fades away. Presses go through it. */
 export function fadeFromBlack(layer: Layer, seconds = 1): void {
   const shade = layer.addChild(createShade(1));
   layer.tweens.to(shade, { alpha: 0 }, seconds, { done: () => shade.destroy() });

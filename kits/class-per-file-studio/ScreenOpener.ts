@@ -5,16 +5,16 @@ import { repeatBackground } from './background.ts';
 import { globals } from './globals.ts';
 import { emptyStage, Layer } from './Layer.ts';
 
-/** Opens a screen as soon as what it needs is there; until then the last place shows, below a sign that one has to wait. */
+/** Opens a screen when its files are loaded. Until then, the last background is visible below a waiting sign. */
 export class ScreenOpener {
   private readonly sign = new WaitingSign();
   private place: Layer | undefined;
-  /** What shows now. */
+  /** The last screen that `open` was called for. */
   private last: { needs: readonly string[]; build: () => void } = { needs: [], build() {} };
 
   constructor(private readonly later: LaterFiles) {}
 
-  /** Of several that are asked for meanwhile, only the last one opens. */
+  /** If several screens are requested before their files arrive, only the last one opens. */
   open(needs: readonly string[], build: () => void): void {
     this.place?.remove();
     this.place = undefined;
@@ -34,7 +34,7 @@ export class ScreenOpener {
     });
   }
 
-  /** Files of a group have come after they were given up: the screen that was opened without them is built anew. */
+  /** Call it when files of a group arrive late: a screen that was opened without them is built again. */
   renew(group: string): void {
     const { needs, build } = this.last;
     if (this.place || !needs.includes(group)) return;

@@ -1,14 +1,14 @@
 import { FrameClock, type Frames } from '../../platform/clock.ts';
 import { Tweens } from '../../platform/tweens.ts';
 
-/** Something that plays by itself while the ticker runs. */
+/** An object that animates itself while the ticker runs. */
 interface Animated {
   readonly destroyed: boolean;
   advance(seconds: number): void;
 }
 
 interface TickerOptions {
-  /** Ticks a second. */
+  /** Ticks per second. */
   rate: number;
   tick(milliseconds: number): void;
   draw(between: number): void;
@@ -16,19 +16,19 @@ interface TickerOptions {
 }
 
 /**
- * The game's time. Ticks come at one rate on every display, while tweens and sprites move with each frame. Paused,
- * ticks and frames still come, so that the buttons of an overlay live, but tweens and sprites stand still.
+ * The game's time. Ticks come at the same rate on every display, while tweens and sprites move with each frame. When
+ * it is paused, tweens and sprites don't move. But ticks and frames still come, so that the buttons of an overlay work.
  */
 export class Ticker {
   paused = false;
-  /** Those that have begun so far. */
+  /** Number of ticks so far. */
   ticks = 0;
-  /** For what answers the player's finger: it runs on while the ticker is paused. */
+  /** Tweens that react to the player's touch. They continue while the ticker is paused. */
   readonly feedback = new Tweens();
   private readonly clock: FrameClock;
   private readonly scopes = new Set<Tweens>();
   private readonly animated = new Set<Animated>();
-  /** Time of the last tick, and of the last frame, in seconds of game time. */
+  /** Times of the last tick and of the last frame, in seconds of game time. */
   private ticked = 0;
   private drawn = 0;
 
@@ -60,7 +60,7 @@ export class Ticker {
     this.clock.stop();
   }
 
-  /** Tweens that a screen or panel owns, and ends with `drop` when it goes. */
+  /** Creates tweens for a screen or panel. When that closes, it must end them with `drop`. */
   scope(): Tweens {
     const tweens = new Tweens();
     this.scopes.add(tweens);
@@ -72,7 +72,7 @@ export class Ticker {
     this.scopes.delete(tweens);
   }
 
-  /** Lets something play until it is destroyed. */
+  /** Animates an object until it is destroyed. */
   animate(thing: Animated): void {
     this.animated.add(thing);
   }

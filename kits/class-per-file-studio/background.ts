@@ -4,17 +4,18 @@ import { getSprite, liveScreens, main, type Screen, settings } from './globals.t
 import { createBitmap } from './motion/sprites.ts';
 import { seenArea } from './sizing.ts';
 
-/** The surroundings are drawn at half their size. */
+/** Canvas units per pixel of the surroundings. */
 const AROUND_SCALE = 2;
-/** The parts of the surroundings reach under the background's edge, or a gap might be seen. */
+/** Pixels of the surroundings that lie under the background's edge. Without them there might be a gap. */
 const OVERLAP = 1;
 
 let last: [picture: string, surroundings?: string, seenWidth?: number] | undefined;
 
 /**
- * A screen's background. Tall phones and wide windows show more than the canvas: there lie its surroundings, a picture
- * with the canvas in its middle, or, without them, the background itself, enlarged and darkened. Narrow windows cut off
- * its sides; what stands within `seenWidth` is seen all the same, smaller.
+ * Adds a screen's background. Tall phones and wide windows show more than the canvas. They show `surroundings` there, a
+ * picture with the canvas in its middle. Without that picture, they show the background itself, enlarged and darkened.
+ * Narrow windows cut off the sides of the canvas. If `seenWidth` is given, the background shrinks until this part of
+ * its width fits into the window.
  */
 export function addBackground(parent: Container, picture: string, surroundings?: string, seenWidth?: number): void {
   last = [picture, surroundings, seenWidth];
@@ -25,7 +26,7 @@ export function addBackground(parent: Container, picture: string, surroundings?:
   parent.addChild(createBitmap(background));
 }
 
-/** The place that was shown last, for what comes between two screens. */
+/** Adds the last background again, for the time between two screens. */
 export function repeatBackground(parent: Container): void {
   if (last) addBackground(parent, ...last);
 }
@@ -54,7 +55,7 @@ class FittedPlace extends Container implements Screen {
 function addSurroundings(parent: Container, around: Texture): void {
   const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings();
   const { width: w, height: h } = around;
-  // The background hides the middle: to draw that too would cost a slow phone as much as the background itself.
+  // The middle is left out, because the background hides it. Drawing it would cost a slow phone a lot of time.
   const left = (w - CANVAS_WIDTH / AROUND_SCALE) / 2 + OVERLAP;
   const top = (h - CANVAS_HEIGHT / AROUND_SCALE) / 2 + OVERLAP;
   const parts: Record<string, Place> = {

@@ -1,6 +1,6 @@
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 
-/** Where a place of the canvas is seen in the window. */
+/** Converts canvas coordinates to window coordinates. */
 async function seenAt(game: OpenGame, x: number, y: number): Promise<[number, number]> {
   const [scale, left, top] = await game.read<[number, number, number]>(
     '[1 / s_fInverseScaling, s_iCanvasOffsetWidth, s_iCanvasOffsetHeight]',
@@ -10,7 +10,7 @@ async function seenAt(game: OpenGame, x: number, y: number): Promise<[number, nu
 
 type Place = readonly [x: number, y: number];
 
-/** Taps at a place of the canvas, whatever the window shows of it. */
+/** Taps at a place of the canvas, whichever part of it the window shows. */
 export const tapCanvas = async (game: OpenGame, x: number, y: number): Promise<void> =>
   game.tap(...(await seenAt(game, x, y)));
 

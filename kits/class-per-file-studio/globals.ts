@@ -5,17 +5,20 @@ import type { CTweenController } from './motion/CTweenController.ts';
 import type { KitSettings } from './settings.ts';
 import type { CSound, SoundHandle } from './sound.ts';
 
-/** What the kit asks of any screen that is shown; all of it is optional. */
+/** Methods that the kit calls on every visible screen. */
 export interface Screen {
   refreshButtonPos?(offsetX: number, offsetY: number): void;
   resetFullscreenBut?(): void;
   update?(): void;
-  /** Called for each frame of the display: `between` (0 to 1) is how far it is on the way to the next tick. */
+  /**
+   * Called for each frame of the display. `between` is the part of a tick, from 0 to 1, that has passed since the last
+   * tick.
+   */
   draw?(between: number): void;
   unload?(): void;
 }
 
-/** What the kit's panels ask of a game screen, as far as the game uses those panels. */
+/** Methods that the kit's panels call on the screen of the game. Each panel needs only some of them. */
 export interface GameScreen extends Screen {
   update(): void;
   pause?(flag: boolean): void;
@@ -28,10 +31,10 @@ interface HudScreen extends Screen {
   unloadPause?(): void;
 }
 
-/** What the page wants before there is a game. */
+/** Whether the page wants sound. Only used until the game exists. */
 let startsWithSound = true;
 
-/** One page runs one game: these are its page-wide values, which the page can read and set under the same names. */
+/** Global variables of the page, which its scripts can read and set under the same names. Each page runs one game. */
 export const globals = {
   s_oMain: null as CMain | null,
   s_oStage: null as Container | null,
@@ -54,13 +57,15 @@ export const globals = {
   s_iPrevTime: 0,
   s_iLastLevel: 1,
   s_iAdsLevel: 1,
-  /** The studio's web address, with or without `https://`: the credits name and open it once the page has set one. */
+  /**
+   * The studio's web address, with or without `https://`. The page can set it, and then the credits show it as a link.
+   */
   TEXT_LINK: '',
 
-  /** Logical pixels hidden beyond the side edges, and beyond top and bottom. */
+  /** Canvas pixels that are hidden at each side, and at top and bottom. */
   s_iOffsetX: 0,
   s_iOffsetY: 0,
-  /** The canvas area as the page shows it, in page pixels. */
+  /** Size and place of the canvas on the page, in page pixels. */
   s_iCanvasResizeWidth: 0,
   s_iCanvasResizeHeight: 0,
   s_iCanvasOffsetWidth: 0,
@@ -76,12 +81,12 @@ export const globals = {
   },
 };
 
-/** All screens that are shown, for what concerns each of them: new offsets, another fullscreen state. */
+/** All visible screens. They are told about new offsets and about changes of fullscreen. */
 export const liveScreens = new Set<Screen>();
 
 let current: KitSettings | undefined;
 
-/** The settings of the game that this page runs; the main object puts them in place before any screen is built. */
+/** The settings of the game that this page runs. The main object sets them before any screen is built. */
 export const settings = (): KitSettings => present(current);
 export const useSettings = (record: KitSettings): void => {
   current = record;

@@ -20,7 +20,7 @@ import { Ticker } from './Ticker.ts';
 import { openTestPage } from './test-page.fixture.ts';
 import { CGfxButton } from './widgets/CGfxButton.ts';
 
-test.each([50, 60, 144])('ticks come 30 times a second on a display of %i Hz, tweens with each frame', (rate) => {
+test.each([50, 60, 144])('at %i Hz, ticks come 30 times a second, and tweens move with each frame', (rate) => {
   const frames = handFrames();
   let ticks = 0;
   const ticker = new Ticker({ rate: 30, tick: () => ticks++, draw: () => {}, frames });
@@ -36,7 +36,7 @@ test.each([50, 60, 144])('ticks come 30 times a second on a display of %i Hz, tw
   expect(seen.size).toBeGreaterThanOrEqual(rate - 1);
 });
 
-test('a page event hands over its values in order, past listeners that fail', () => {
+test('a page event passes its values in order, even if another listener fails', () => {
   vi.spyOn(console, 'error').mockReturnValue(undefined);
   const events = new PageEvents();
   const heard: unknown[][] = [];
@@ -50,7 +50,7 @@ test('a page event hands over its values in order, past listeners that fail', ()
   events.trigger('save_score', [13]);
   expect(heard).toEqual([[12, 'tournament']]);
 
-  // A page's own library for events hears of them, too.
+  // An event library of the page receives the events, too.
   vi.stubGlobal('jQuery', (target: object) => ({
     trigger: (name: string, values: unknown[]) => heard.push([target === events, name, ...values]),
   }));
@@ -59,7 +59,7 @@ test('a page event hands over its values in order, past listeners that fail', ()
   expect(heard[1]).toEqual([true, 'save_score', 14]);
 });
 
-test('what must be seen of the canvas is seen in every window, and live screens hear what is not', () => {
+test('every window shows the important part of the canvas, and screens are told how much is hidden', () => {
   openTestPage(handFrames(), { CANVAS_WIDTH: 768, CANVAS_HEIGHT: 1400, EDGEBOARD_Y: 200 });
   const heard: number[][] = [];
   const screen = { refreshButtonPos: (...offsets: number[]) => heard.push(offsets.map(Math.round)) };
@@ -80,7 +80,7 @@ test('what must be seen of the canvas is seen in every window, and live screens 
   ]);
 });
 
-test('in an upright window corner buttons are large enough for a thumb, also after a press, and keep to their corner', () => {
+test('in an upright window, corner buttons stay in place and are large enough for a thumb, also after a press', () => {
   const { tap, play } = openTestPage(handFrames());
   const screen = new (class extends CornerScreen {
     protected override cornerSize = () => sizeForThumb(100);
@@ -103,7 +103,7 @@ test('in an upright window corner buttons are large enough for a thumb, also aft
   screen.unload();
 });
 
-test('a script of the page moves the corner buttons inwards, from the canvas’ corners or from those of a wider window', () => {
+test('a script of the page can move the corner buttons inwards, in narrow and in wide windows', () => {
   openTestPage(handFrames(), { EDGEBOARD_Y: 100 });
   const screen = new CornerScreen('s_oMenu');
   const [left, right] = [0, 0].map(() => new CGfxButton(0, 0, getSprite('any'), screen.layer));
@@ -117,7 +117,7 @@ test('a script of the page moves the corner buttons inwards, from the canvas’ 
     [90, 140],
     [910, 140],
   ]);
-  // 100 px are seen beside the canvas.
+  // The window shows 100 pixels at each side of the canvas.
   applyView(fitCanvas(1200, 600));
   expect(places(30, 80)).toEqual([
     [-10, 140],
@@ -126,7 +126,7 @@ test('a script of the page moves the corner buttons inwards, from the canvas’ 
   screen.unload();
 });
 
-test('sounds overlap, music starts over, and none is played on a mobile device without sound', () => {
+test('a sound overlaps itself, music starts again, and a mobile device without sound plays nothing', () => {
   const { settings } = openTestPage(handFrames());
   const sounds = silentSounds();
   openSounds(sounds, { sprites: { effects: { kick: [0, 1] } }, loops: { soundtrack: [0.1, 9] } });
@@ -141,7 +141,7 @@ test('sounds overlap, music starts over, and none is played on a mobile device w
   globals.s_bMobile = false;
 });
 
-test('a picture that comes late is there from then on, and each is made ready when a screen asks for it', async () => {
+test('a picture that arrives late can still be used, and each is prepared when a screen asks for it', async () => {
   const late: ((texture: Texture) => void)[] = [];
   const ready: Texture[] = [];
   const library = new CSpriteLibrary(
@@ -166,14 +166,14 @@ test('a picture that comes late is there from then on, and each is made ready wh
   for (let i = 0; i < 2; i++) expect(library.getSprite('late')).toBe(Texture.WHITE);
   expect(ready).toEqual([Texture.EMPTY, Texture.WHITE]);
 
-  // A button of a sheet that was given up can be pressed, not seen.
+  // A button of a sheet that failed to load can be pressed, but it is invisible.
   await library.loadSprite({ key: 'sheet', path: 'late.png', places: { button: [0, 0, 20, 10] } });
   expect([library.peekSprite('button').width, library.hasSprite('button')]).toEqual([20, false]);
   late[1]!(Texture.WHITE);
   expect(library.hasSprite('button')).toBe(true);
 });
 
-test('a screen opens when its pictures are there, unless another one was opened meanwhile', async () => {
+test('a screen opens when its pictures have arrived, unless another screen was opened before that', async () => {
   const { stage } = openTestPage(handFrames());
   let arrive = () => {};
   const match = () =>
@@ -193,7 +193,7 @@ test('a screen opens when its pictures are there, unless another one was opened 
   open('third game', ['match']);
   expect([opened.at(-1), stage.children.length]).toEqual(['third game', 0]);
 
-  // Its pictures were given up, and come now: it is built anew. Other screens stay.
+  // The pictures arrive after they were given up, so the screen is built again. Other screens don't change.
   const left: string[] = [];
   globals.s_oGame = { update() {}, unload: () => left.push('game') };
   opener.renew('match');
@@ -204,7 +204,7 @@ test('a screen opens when its pictures are there, unless another one was opened 
   globals.s_oGame = null;
 });
 
-test('pictures of a sheet in two files are there by their names', async () => {
+test('the pictures of a sheet in two files are found by their names', async () => {
   const whole = () => new Texture({ source: new TextureSource({ width: 64, height: 64 }) });
   const asked: string[] = [];
   const library = new CSpriteLibrary(undefined, async (path) => {
@@ -221,7 +221,7 @@ test('pictures of a sheet in two files are there by their names', async () => {
   ]);
 });
 
-test('storage keeps to the game’s own keys; a write refused at the start ends it, a later one is remembered', () => {
+test('storage clears only the game’s own keys, remembers a refused value, and is off if the first write fails', () => {
   const store = testStore({ muted: '1' });
   openStorage(['best'], store);
   saveItem('best', 12);
@@ -237,7 +237,7 @@ test('storage keeps to the game’s own keys; a write refused at the start ends 
   expect(getItem('muted')).toBeNull();
 });
 
-test('a phone held the wrong way sees the page’s message, whatever its id, and the game waits', () => {
+test('a phone that is held the wrong way shows the page’s message, whatever its id, and the game is paused', () => {
   const { main } = openTestPage(handFrames(), {
     CANVAS_WIDTH: 768,
     CANVAS_HEIGHT: 1400,
@@ -259,7 +259,7 @@ test('a phone held the wrong way sees the page’s message, whatever its id, and
   expect(hold(844, 390)).toEqual(['none', false]);
 });
 
-test('numbers', () => {
+test('the helpers for tweens, distances and curves calculate correctly', () => {
   const tweens = new CTweenController();
   expect([tweens.easeOutCubic(5, 0, 1, 10), tweens.easeLinear(5, 0, 1, 10)]).toEqual([0.875, 0.5]);
   expect(tweens.tweenValue(1.5, 0.1, 0.5)).toBeCloseTo(0.8);

@@ -20,12 +20,12 @@ export const distanceV2 = (a: Spot, b: Spot) => distanceBetweenTwoPoints(a.x, a.
 export const distance = (...ends: [Spot, Spot] | [x1: number, y1: number, x2: number, y2: number]) =>
   ends.length === 2 ? distanceV2(...ends) : distanceBetweenTwoPoints(...ends);
 
-// What some games of the studio call them.
+// Other names for the same functions, which some games use.
 export const distance2 = distanceBetween2PointsV2;
 export const degrees = radiansToDegree;
 export const radians = degreesToRadians;
 
-/** Between the two, rounded to this many decimal places where they are given. */
+/** A random number between `min` and `max`, rounded to `decimals` places if they are given. */
 export function randomFloatBetween(min: number, max: number, decimals?: number, random: Random = Math.random): number {
   const drawn = min + random() * (max - min);
   return decimals === undefined ? drawn : Number(drawn.toFixed(decimals));
@@ -33,7 +33,7 @@ export function randomFloatBetween(min: number, max: number, decimals?: number, 
 
 export const randomSign = (random: Random = Math.random) => (random() < 0.5 ? -1 : 1);
 
-/** The index of the number nearest to the value; the first of two that are equally near. */
+/** Index of the number nearest to `value`. If two are equally near, the first one counts. */
 export function getNearestNumber(numbers: readonly number[], value: number): number {
   let nearest = 0;
   numbers.forEach((number, i) => {
@@ -43,8 +43,9 @@ export function getNearestNumber(numbers: readonly number[], value: number): num
 }
 
 /**
- * Whether the ball is level enough with a paddle's middle for the computer to leave the paddle where it is. `reach`: how far
- * from it that is, in lengths of the paddle; `glide`: how much further the paddle runs by itself, from A to B.
+ * Whether the computer leaves a paddle where it is, because the ball is near enough to the paddle's middle. `reach` is
+ * the largest distance along the paddle, in paddle lengths. `glide` is how far the paddle still moves by itself, from A
+ * to B.
  */
 export function fixEnemyTremble(ball: Point2, edge: CEdgeModel, reach = 0.25, glide = 0): boolean {
   const a = edge.getPointA();
@@ -56,7 +57,7 @@ export function fixEnemyTremble(ball: Point2, edge: CEdgeModel, reach = 0.25, gl
   return Math.abs(along - glide * length) < reach * length * length;
 }
 
-/** A point of the curve from `start` to `end` that bends towards `traj`. */
+/** A point on the quadratic Bézier curve from `start` to `end`, with the control point `traj`. */
 export function getTrajectoryPoint(t: number, path: { start: Spot; end: Spot; traj: Spot }): Spot {
   const at = (axis: 'x' | 'y') =>
     (1 - t) ** 2 * path.start[axis] + 2 * (1 - t) * t * path.traj[axis] + t ** 2 * path.end[axis];

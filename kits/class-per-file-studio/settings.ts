@@ -1,11 +1,11 @@
-/** The constants of a game that the kit reads and writes; a game's own settings record has these among others. */
+/** The settings that the kit reads and writes. A game's own settings record contains them and others. */
 export interface KitSettings {
   CANVAS_WIDTH: number;
   CANVAS_HEIGHT: number;
-  /** Logical pixels at the sides, and at top and bottom, that may be cropped to fill the window. */
+  /** Canvas pixels that can be cropped at each side, and at top and bottom, to fill the window. */
   EDGEBOARD_X: number;
   EDGEBOARD_Y: number;
-  /** What may be cropped at the sides, where that is less than the margin within which screens place their objects. */
+  /** Canvas pixels that can be cropped at each side, if that is less than `EDGEBOARD_X`. */
   CROPPED_X?: number;
   /** Ticks a second, the same on every display. */
   FPS: number;
@@ -13,7 +13,7 @@ export interface KitSettings {
   ENABLE_FULLSCREEN: boolean;
   ENABLE_CHECK_ORIENTATION: boolean;
   PRIMARY_FONT: string;
-  /** Only of games with a level menu; the menu lowers them to what fits. */
+  /** Only for games with a level menu, which reduces them to what fits. */
   NUM_ROWS_PAGE_LEVEL?: number;
   NUM_COLS_PAGE_LEVEL?: number;
 }
@@ -24,7 +24,7 @@ export interface CommonTuning {
   check_orientation?: boolean;
 }
 
-/** States and events by which scripts of the page know most games of the studio. Part of their settings. */
+/** States and events by the names that scripts of the page use. Most games have them in their settings. */
 export const PAGE_CONSTANTS = {
   STATE_LOADING: 0,
   STATE_MENU: 1,
@@ -38,7 +38,7 @@ export const PAGE_CONSTANTS = {
   ON_DRAG_END: 5,
 };
 
-/** Texts for a share dialog of the page: the score goes between the two halves of each message. */
+/** Texts for a share dialog of the page. The score is inserted between the two halves of each message. */
 export const SHARE_TEXTS = {
   TEXT_SHARE_IMAGE: '200x200.jpg',
   TEXT_SHARE_TITLE: 'Congratulations!',

@@ -1,18 +1,18 @@
 import { fitSafe, type View } from '../../platform/fit.ts';
 import { globals, liveScreens, settings } from './globals.ts';
 
-/** The window is filled as far as the margins of the canvas allow; what lies inside them is always seen. */
+/** Fills the window as far as the canvas can be cropped. The area inside its margins is always visible. */
 export function fitCanvas(width: number, height: number): View {
   const { CANVAS_WIDTH, CANVAS_HEIGHT, EDGEBOARD_X, EDGEBOARD_Y, CROPPED_X = EDGEBOARD_X } = settings();
   return fitSafe(width, height, CANVAS_WIDTH, CANVAS_HEIGHT, CROPPED_X, EDGEBOARD_Y);
 }
 
-/** Fits the canvas into the window anew. */
+/** Fits the canvas into the window again. */
 export function sizeHandler(): void {
   globals.s_oMain?.display?.resize();
 }
 
-/** The edges of what the window shows, in the canvas' units: beyond the canvas on tall phones and in wide windows. */
+/** Edges of the visible area, in canvas units. On tall phones and in wide windows they lie outside the canvas. */
 interface Seen {
   left: number;
   top: number;
@@ -28,22 +28,25 @@ export function seenArea(): Seen {
   return { left: x, top: y, right: x + width, bottom: y + height };
 }
 
-/** The same as if so much of the canvas was hidden at each side, and at top and bottom: the page can have it so. */
+/**
+ * The visible area if `offsetX` is hidden at each side, and `offsetY` at top and bottom. The page can set these
+ * offsets.
+ */
 export function seenWithin(offsetX: number, offsetY: number): Seen {
   const { left, top, right, bottom } = seenArea();
-  // What is seen beyond the canvas stays: there, nothing is hidden.
+  // In a window that shows more than the canvas, the offsets count from the window's edges.
   const x = offsetX - Math.max(0, left);
   const y = offsetY - Math.max(0, top);
   return { left: left + x, top: top + y, right: right - x, bottom: bottom - y };
 }
 
-/** In pixels of the page. */
+/** Smallest height of a button for a thumb, in page pixels. */
 const THUMB = 44;
 const LARGEST = 1.6;
 
 /**
- * How many times as large as drawn a button of such a height has to be, so that a thumb hits it. Only upright windows, which
- * make all small, have room for more.
+ * Scale at which a button of this height is large enough for a thumb. It is 1 except in upright windows: they show
+ * everything small, and have space for larger buttons.
  */
 export function sizeForThumb(height: number): number {
   const { left, top, right, bottom } = seenArea();
@@ -51,10 +54,10 @@ export function sizeForThumb(height: number): number {
   return Math.max(1, Math.min(LARGEST, (THUMB * globals.s_fInverseScaling) / height));
 }
 
-/** Of the window's width, for a panel that is enlarged. */
+/** Part of the window's width that an enlarged panel fills. */
 const PANEL = 0.94;
 
-/** The same for a panel of such a width: upright windows make those of a lying canvas small, and have room for more. */
+/** Scale for a panel of this width. An upright window shows a wide canvas small, so it has space for a larger panel. */
 export function sizeForPanel(width: number): number {
   const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings();
   const { left, top, right, bottom } = seenArea();
@@ -62,7 +65,7 @@ export function sizeForPanel(width: number): number {
   return Math.max(1, Math.min(LARGEST, (PANEL * (right - left)) / width));
 }
 
-/** Tells all that is shown what can be seen of the canvas now. */
+/** Tells all visible screens which part of the canvas the window shows now. */
 export function applyView(now: View): void {
   view = now;
   const { scale, left, top, seen } = now;

@@ -2,7 +2,7 @@ import type { Sounds, Voice } from '../../platform/sound.ts';
 import { type SoundTable, soundLoads } from '../../platform/sound-files.ts';
 import { globals, settings } from './globals.ts';
 
-/** In the order in which they are tried. */
+/** In the order in which the game tries them. */
 const FORMATS = ['mp3', 'ogg'] as const;
 const FOLDER = './sounds/';
 
@@ -20,14 +20,14 @@ export class SoundHandle {
   };
 }
 
-/** A sound of the table, with the plays of it that run. */
+/** A sound of the table, with all of its plays that are still running. */
 export class CSound {
   private voices: Voice[] = [];
 
   constructor(
     private readonly sounds: Sounds,
     private readonly name: string,
-    /** Played again, it starts over instead of adding to itself. */
+    /** Music starts again when it is played a second time. Other sounds overlap. */
     private readonly isMusic: boolean,
   ) {}
 
@@ -59,7 +59,9 @@ export class CSound {
   }
 }
 
-/** Puts the sounds of a game's table in place by their names; loops are its music. Returns how to load them. */
+/**
+ * Registers the sounds of a game's table by their names. `loops` are the music. Returns functions that load the files.
+ */
 export function openSounds(sounds: Sounds, table: SoundTable): ReturnType<typeof soundLoads> {
   const { sprites = {}, loops = {} } = table;
   for (const name of Object.values(sprites).flatMap(Object.keys))
@@ -74,7 +76,7 @@ export function playSound(name: string, volume: number, loop: boolean | number):
   return (isSoundEnabled() && globals.s_aSounds[name]?.play(volume, Boolean(loop))) || null;
 }
 
-/** Only the first call of a visit counts. */
+/** Starts the music. Later calls do nothing. */
 export function beginMusic(volume: number): void {
   globals.s_oSoundtrack ??= playSound('soundtrack', volume, true);
 }
@@ -92,7 +94,7 @@ export function setVolume(sound: string | SoundHandle | null, volume: number): v
   else sound.voice.volume = volume;
 }
 
-/** Nothing where there is no sound at all, so that "play it unless it plays" stays silent there. */
+/** Undefined if the game has no sound. A script that plays a sound whenever this returns false then stays silent. */
 export function soundPlaying(name: string): boolean | undefined {
   return isSoundEnabled() ? (globals.s_aSounds[name]?.playing() ?? false) : undefined;
 }

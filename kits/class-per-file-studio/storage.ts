@@ -1,13 +1,13 @@
 import { firstWorking, pageStore, type TextStore } from '../../platform/storage.ts';
 import { globals } from './globals.ts';
 
-/** What the page refuses to store later on is kept as long as it is open. */
+/** If the page refuses to store a value, it is kept until the page closes. */
 let store: TextStore = firstWorking(pageStore());
 let ownKeys: readonly string[] = [];
 
 /**
- * Finds out whether the page can store anything. `keys` are all that this game stores: clearing must leave the other
- * games' values alone.
+ * Checks whether the page can store anything. `keys` are all keys of this game: clearing must not delete the values of
+ * other games.
  */
 export function openStorage(keys: readonly string[], textStore: TextStore = pageStore()): void {
   store = firstWorking(textStore);

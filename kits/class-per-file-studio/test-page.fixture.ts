@@ -10,10 +10,10 @@ import { PageEvents } from './page/PageEvents.ts';
 import type { KitSettings } from './settings.ts';
 import { Ticker } from './Ticker.ts';
 
-/** Frames dealt by hand. */
+/** Frames that a test produces itself. */
 type HandFrames = Frames & { play(seconds: number, rate?: number): void };
 
-/** A page with a stage and a ticker but no renderer: widgets and panels live on it, and fingers reach them. */
+/** A page with a stage and a ticker, but no renderer. Tests can add widgets and panels to it, and tap them. */
 export function openTestPage(frames: HandFrames, changes: Partial<KitSettings> = {}) {
   // Texts are measured as in a browser.
   DOMAdapter.set({
@@ -50,7 +50,7 @@ export function openTestPage(frames: HandFrames, changes: Partial<KitSettings> =
   const stage = new Container();
   globals.s_oMain = main as unknown as CMain;
   globals.s_oStage = stage;
-  // All pictures are squares of this size; strips of two are twice as wide.
+  // Each picture is a square of this size. An image with two pictures side by side is twice as wide.
   const picture = (width: number, height: number) => new Texture({ source: new TextureSource({ width, height }) });
   globals.s_oSpriteLibrary = {
     getSprite: (key: string) => (/icon|fullscreen|level/.test(key) ? picture(200, 100) : picture(100, 100)),

@@ -2,38 +2,38 @@ import type { Shape } from './shapes.ts';
 import { cross, dot, length, minus, plus, times, type Vec3, vec } from './vectors.ts';
 
 const GRAVITY = vec(0, 0, -9.81);
-/** Of what tells nothing of its own. */
+/** Surface of bodies that define none. */
 const COMMON: Surface = { friction: 0.3, restitution: 0.3 };
-/** A ball that comes down more slowly stays down. */
+/** Speed in units per second below which the ball doesn't bounce. */
 const SLOWEST_BOUNCE = 0.5;
-/** So near counts as touching, and so far apart as parted again. */
+/** Largest gap at which the ball hits a body, and smallest gap at which the contact has ended. */
 const NEAR = 1e-4;
 const APART = 0.02;
-/** In one step: a ball can be caught between two things. */
+/** Most hits that one step handles: a ball can be caught between two objects. */
 const MOST_HITS = 8;
 const MOST_LOOKS = 16;
 
-/** How a ball bounces off it. */
+/** How a ball bounces off a body. */
 interface Surface {
   friction: number;
   restitution: number;
 }
 
 export interface Contact {
-  /** From the middle of the body, along the axes of the world. */
+  /** Relative to the centre of the body. */
   point: Vec3;
-  /** How fast the ball came towards it. */
+  /** Speed of the ball towards the body. */
   speed: number;
 }
 
-/** What the ball can meet. It stands where it is put: to move it, set its position. */
+/** An object that the ball can hit. It moves only when `position` is set. */
 export interface Body {
   shapes: readonly Shape[];
   position: Vec3;
   surface?: Surface;
-  /** The ball flies through it; it only tells. */
+  /** The ball flies through this body, which only calls `touched`. */
   reports?: boolean;
-  /** Once for each contact, however long it lasts, before the ball bounces off: what it changes on the ball counts. */
+  /** Called once for each contact, before the ball bounces. It can change the ball. */
   touched?(contact: Contact): void;
 }
 
@@ -41,27 +41,27 @@ interface BallOptions {
   position: Vec3;
   radius: number;
   mass: number;
-  /** The share of its speed that it loses in a second; of its spin it loses twice as much. */
+  /** Share of its speed that the ball loses in a second. It loses twice that share of its spin. */
   damping: number;
 }
 
-/** The ball's position, speeds and mass can be set at any time. Without mass it is held: it stays where it is put. */
+/** Position, speeds and mass can be set at any time. A ball with mass 0 doesn't move by itself. */
 export interface Ball3D extends BallOptions {
   velocity: Vec3;
-  /** Its spin about each axis, in radians a second. */
+  /** Spin about each axis, in radians per second. */
   angularVelocity: Vec3;
 }
 
-/** A hit to come: when, off what, and which way that pushes. */
+/** A future hit. `out` points from the body to the ball. */
 interface Hit {
   body: Body;
   time: number;
   out: Vec3;
-  /** Below zero when something was put over the ball. */
+  /** Distance between ball and body. Below zero if the two overlap. */
   gap: number;
 }
 
-/** One ball among things that don't move by themselves. It is followed along its way: no speed takes it through anything. */
+/** Simulates one ball among bodies that don't move by themselves. Even a very fast ball never passes through a body. */
 export class BallWorld {
   readonly ball: Ball3D;
   private readonly bodies: Body[] = [];
@@ -77,19 +77,19 @@ export class BallWorld {
     return body;
   }
 
-  /** Takes out all that the ball could meet. */
+  /** Removes all bodies. */
   clear(): void {
     this.bodies.length = 0;
     this.touching.clear();
   }
 
-  /** A kick through the ball's middle: it gives no spin. */
+  /** Kicks the ball through its centre, so it gets no spin. */
   addImpulse(impulse: Vec3): void {
     const { ball } = this;
     if (ball.mass > 0) ball.velocity = plus(ball.velocity, times(impulse, 1 / ball.mass));
   }
 
-  /** The ball lies somewhere else, at rest. */
+  /** Puts the ball somewhere else, at rest. */
   putBall(position: Vec3): void {
     Object.assign(this.ball, { position, velocity: vec(), angularVelocity: vec() });
     this.touching.clear();
@@ -130,8 +130,9 @@ export class BallWorld {
   }
 
   /**
-   * When the ball, flying on as it does, meets a shape. The shape has no hollows, so it lies wholly behind the plane
-   * through its nearest point: up to there the way is free. `start` is where the ball is, from the middle of the body.
+   * Finds when the ball hits a shape if it keeps its velocity. Shapes are convex, so the whole shape lies behind the
+   * plane through its nearest point: the ball can safely move as far as that plane. `start` is the ball's position
+   * relative to the body's centre.
    */
   private follow(body: Body, shape: Shape, start: Vec3, left: number): Hit | undefined {
     const { velocity, radius } = this.ball;
@@ -160,7 +161,7 @@ export class BallWorld {
     this.bounce(out, body.surface ?? COMMON);
   }
 
-  /** Caught between two things, the ball leaves the one that was there first. */
+  /** Moves a ball that is caught between two bodies out of the one that was added first. */
   private giveWay(): void {
     const { ball, bodies } = this;
     for (const { reports, shapes, position } of [...bodies].reverse())
@@ -175,7 +176,7 @@ export class BallWorld {
     const closing = -dot(ball.velocity, out);
     if (closing <= 0) return;
     const push = closing * (closing > SLOWEST_BOUNCE ? 1 + restitution : 1);
-    // What slides over the surface is the ball's lowest point: it rubs until the ball rolls.
+    // The ball's lowest point slides over the surface. Friction slows it until the ball rolls.
     const lowest = plus(ball.velocity, cross(ball.angularVelocity, times(out, -ball.radius)));
     const slide = plus(lowest, times(out, -dot(lowest, out)));
     const speed = length(slide);
@@ -184,12 +185,12 @@ export class BallWorld {
     ball.angularVelocity = plus(ball.angularVelocity, times(cross(out, rub), -2.5 / ball.radius));
   }
 
-  /** A ball that is laid on something hasn't hit it. */
+  /** A ball that is placed on a body hasn't hit it. */
   private lieOn(body: Body): void {
     if (!body.reports && this.isAt(body)) this.touching.add(body);
   }
 
-  /** Forgets what the ball no longer touches. */
+  /** Ends the contacts with bodies that the ball no longer touches. */
   private part(): void {
     for (const body of this.touching) if (!this.isAt(body)) this.touching.delete(body);
   }

@@ -2,30 +2,33 @@ import { degreesToRadians, type Spot } from '../numbers.ts';
 import { dot, length, minus, plus, times, type Vec3, vec } from './vectors.ts';
 
 interface CameraOptions {
-  /** How much it sees from top to bottom, in degrees. */
+  /** Vertical field of view, in degrees. */
   fov: number;
   near: number;
   far: number;
-  /** The canvas. */
+  /** Size of the canvas. */
   width: number;
   height: number;
   position: Vec3;
-  /** Turned about x and then about its own y, in degrees: 90 and 0 look along y, with z up. */
+  /**
+   * In degrees, first about the x axis, then about the camera's own y axis. With 90 and 0 it looks along y, and z is
+   * up.
+   */
   turn: { x: number; y: number };
 }
 
-/** Where a place of the world is seen, and how deep: −1 at the near plane, 1 at the far one, more behind the camera. */
+/** A place on the canvas. `z` is the depth: −1 at the near plane, 1 at the far plane, more than 1 behind the camera. */
 interface Projected extends Spot {
   z: number;
 }
 
-/** Nothing is drawn in 3D: pictures are put where this camera sees the things that they show. */
+/** Finds out where objects of the 3D world appear on the canvas. They are drawn as flat pictures. */
 export class Camera3D {
   readonly position: Vec3;
   private readonly right: Vec3;
   private readonly up: Vec3;
   private readonly ahead: Vec3;
-  /** Pixels of the canvas that a unit takes at a distance of one. */
+  /** Canvas pixels per world unit, at a distance of 1. */
   private readonly zoom: number;
 
   constructor(private readonly options: CameraOptions) {
@@ -50,12 +53,12 @@ export class Camera3D {
     };
   }
 
-  /** How many pixels of the canvas a unit takes there. */
+  /** Canvas pixels per world unit at this point. */
   scaleAt(point: Vec3): number {
     return this.zoom / dot(minus(point, this.position), this.ahead);
   }
 
-  /** The way, one unit long, from the camera to whatever is seen at a place of the canvas. */
+  /** Direction from the camera to what is visible at a place of the canvas, as a unit vector. */
   unproject({ x, y }: Spot): Vec3 {
     const { width, height } = this.options;
     const aside = plus(times(this.right, x - width / 2), times(this.up, height / 2 - y));

@@ -17,11 +17,11 @@ test.each([
   [-7, [0, 1, 1, 2, 2, 3, 3, 4]],
   [-0.5, [0, 0, 1, 1, 1, 2, 2, 2]],
   [0.1, [0, 0, 0, 0, 0, 0, 0, 0]],
-])('a ball that spins at %f rolls so fast and that way', (spin, frames) => {
+])('the picture of a ball with a spin of %f turns at the right speed and in the right direction', (spin, frames) => {
   openTestPage(handFrames(), { ROLL_BALL_RATE: 2, MIN_BALL_VEL_ROTATION: 0.1 } as Partial<Settings3D>);
   const { ball } = new BallWorld({ position: vec(), radius: 1, mass: 1, damping: 0 });
   const layer = new Layer();
-  // The strip is 100 wide: seven frames of it.
+  // The strip with seven frames is 100 pixels wide.
   const picture = new RollingBall(getSprite('ball'), ball, layer, layer.tweens, { startScale: 1, lean: 0 });
   ball.angularVelocity = vec(spin);
   const shown = picture.getObject().children[1] as Sprite;
@@ -32,7 +32,7 @@ test.each([
   expect(seen).toEqual(frames);
 });
 
-test('what is farther away lies behind, whatever lies between', () => {
+test('the farther of two objects is drawn behind the nearer one, whatever lies between them', () => {
   const parent = new Container();
   const [far, other, near] = [90, 0, 20].map((depth) => {
     const object = parent.addChild(new Container());

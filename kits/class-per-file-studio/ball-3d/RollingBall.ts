@@ -13,11 +13,11 @@ const SMALLEST_SHADOW = 0.08;
 
 interface RollingBallOptions {
   startScale: number;
-  /** By how much it leans with its speed sideways; less than zero, against it. */
+  /** How much sideways speed tilts the ball. Below zero, the ball leans against its direction of movement. */
   lean: number;
 }
 
-/** The ball as it is seen, over its shadow. It is placed with the ticks, and drawn on its way between them. */
+/** The picture of the ball, with its shadow. Ticks set its place, and it is drawn smoothly between them. */
 export class RollingBall implements DepthObject {
   private readonly container = new Container();
   private readonly shadow: Sprite;
@@ -67,7 +67,7 @@ export class RollingBall implements DepthObject {
     this.shadow.alpha = Math.max(0, Math.min(1, alpha));
   }
 
-  /** Ends each tick, after the ball has got its place: it leans and turns as the body does. */
+  /** Call it at the end of each tick, when the ball has its new place. It turns and tilts the picture. */
   rolls(): void {
     const { velocity, angularVelocity } = this.physics;
     this.turn(angularVelocity.x);
@@ -78,7 +78,7 @@ export class RollingBall implements DepthObject {
     this.jumps = false;
   }
 
-  /** It has been put somewhere else, and isn't seen on the way there. */
+  /** Call it when the ball is put somewhere else: no movement to the new place is drawn. */
   jump(): void {
     this.jumps = true;
   }
@@ -92,7 +92,7 @@ export class RollingBall implements DepthObject {
     this.container.visible = visible;
   }
 
-  /** Times in milliseconds. A fade to where the last one led changes nothing. */
+  /** Times are in milliseconds. A fade to the current target does nothing. */
   fadeAnimation(alpha: number, time: number, wait = 0): void {
     if (alpha === this.alpha) return;
     this.alpha = alpha;
@@ -120,7 +120,7 @@ export class RollingBall implements DepthObject {
     this.container.destroy({ children: true });
   }
 
-  /** The faster it spins, the sooner comes its next frame. */
+  /** The faster the ball spins, the sooner its next frame is shown. */
   private turn(spin: number): void {
     const { ROLL_BALL_RATE, MIN_BALL_VEL_ROTATION } = settings3D();
     const speed = Math.abs(spin);

@@ -9,7 +9,7 @@ const SPOT = vec(0, 125, -9);
 const GOAL = vec(0, 33, -2.7);
 const GLOVES = vec(0, 36, 0);
 
-/** A pitch as a keeper sees it from behind: the ball comes from far out towards smaller y. */
+/** A pitch as the keeper sees it: the ball comes towards smaller y. */
 function keepersWorld() {
   const told: string[] = [];
   const contacts: Contact[] = [];
@@ -47,8 +47,8 @@ function keepersWorld() {
   return { world, gloves, told, contacts, fly };
 }
 
-describe('a shot', () => {
-  test('lies still until it is kicked, and one contact with the ground is told once', () => {
+describe('the ball', () => {
+  test("doesn't move before the kick, and reports a contact with the ground only once", () => {
     const { world, told, fly } = keepersWorld();
     fly(3);
     expect(told).toEqual([]);
@@ -67,7 +67,7 @@ describe('a shot', () => {
     expect(told.filter((name) => name !== 'field').slice(0, 2)).toEqual(['line', 'net']);
   });
 
-  test('from the penalty spot reaches what it was aimed at, or goes over the bar', () => {
+  test('flies from the penalty spot into the goal, over the bar or past a post, as it was aimed', () => {
     for (const [x, z, isGoal] of [
       [-10, 10, true],
       [0, 10, true],
@@ -87,7 +87,7 @@ describe('a shot', () => {
     }
   });
 
-  test.each([70, 700, 7000])('with an impulse of %i it passes through nothing', (impulse) => {
+  test.each([70, 700, 7000])('never passes through anything, with an impulse of %i', (impulse) => {
     for (const x of [-17.5, -9, 0, 5, 17.2]) {
       const { world, gloves, fly } = keepersWorld();
       gloves.position = vec(x / 2, 36, -8);
@@ -99,7 +99,7 @@ describe('a shot', () => {
     }
   });
 
-  test('bounces off a post and off the bar, each at its own side', () => {
+  test('bounces inwards off a post, and downwards off the bar', () => {
     for (const [aim, axis] of [
       [vec(17, 40, -5), 'x'],
       [vec(0, 40, 4), 'z'],
@@ -110,7 +110,7 @@ describe('a shot', () => {
       fly(0.2);
       expect(told).toEqual(['frame']);
       expect(contacts[0]!.speed).toBeGreaterThan(35);
-      // Struck on its outer half, it goes inwards.
+      // The ball touches the frame with its outer half, so it bounces inwards.
       expect(world.ball.velocity[axis]).toBeLessThan(0);
     }
   });
@@ -125,7 +125,7 @@ describe('gloves', () => {
     return scene;
   };
 
-  test('tell where the ball met them, and stop it', () => {
+  test('report where the ball hit them, and stop it', () => {
     const { world, told, contacts, fly } = shoot(0.5);
     fly(0.2);
     expect(told).toEqual(['gloves']);
@@ -134,7 +134,7 @@ describe('gloves', () => {
     expect(world.ball.velocity.y).toBeGreaterThan(0);
   });
 
-  test('hold a ball that has lost its mass at the touch; let go, it falls before them', () => {
+  test('hold a ball while its mass is 0, and drop it in front of them when it has mass again', () => {
     const { world, gloves, told, fly } = shoot(0);
     gloves.touched = () => {
       world.ball.mass = 0;
@@ -153,7 +153,7 @@ describe('gloves', () => {
     expect(told).toEqual([]);
   });
 
-  test('put over the ball, they push it out', () => {
+  test('push the ball out when they are placed over it', () => {
     const { world, gloves, told, fly } = keepersWorld();
     world.putBall(vec(5, 36.8, 0));
     gloves.position = vec(5, 36, 0);
@@ -162,7 +162,7 @@ describe('gloves', () => {
     expect(world.ball.position.y).toBeCloseTo(37.5, 2);
   });
 
-  test('pressed on a ball that lies there, they don’t push it into the ground', () => {
+  test('never push a ball into the ground that it lies on', () => {
     const { world, gloves, fly } = keepersWorld();
     world.putBall(vec(5, 36, -9));
     for (const z of [-7.4, -7.8, -8.5]) {
@@ -172,7 +172,7 @@ describe('gloves', () => {
   });
 });
 
-test('friction with the ground makes a sliding ball roll, the way it goes', () => {
+test('friction with the ground makes a sliding ball roll in its direction', () => {
   const { world, fly } = keepersWorld();
   world.addImpulse(vec(0, 4, 0));
   fly(2);
@@ -185,7 +185,7 @@ test('friction with the ground makes a sliding ball roll, the way it goes', () =
 describe('the camera', () => {
   const keepers = { fov: 45, near: 10, far: 2000, width: 1280, height: 768, position: vec(), turn: { x: 90, y: 0 } };
 
-  test('shows the world at its place, its size and its depth', () => {
+  test('shows objects at the right place, size and depth', () => {
     const camera = new Camera3D(keepers);
     const middle = camera.project(GLOVES);
     expect([middle.x, Math.round(middle.y)]).toEqual([640, 384]);
@@ -196,7 +196,7 @@ describe('the camera', () => {
     expect(camera.scaleAt(SPOT)).toBeCloseTo((spot.y - 384) / 9, 6);
   });
 
-  test('finds the way to what is seen at a place, also when it is turned and moved', () => {
+  test('finds the direction to a place of the canvas, also when it is turned and moved', () => {
     const away = { x: 88.6, y: 0.03 };
     const camera = new Camera3D({ ...keepers, fov: 15, near: 1, position: vec(-1.11, -50, -3.67), turn: away });
     for (const point of [vec(12, 60, 5), vec(-17, 60, -9), vec(0, 0, -8.36)]) {

@@ -4,24 +4,24 @@ import { sizeHandler } from '../sizing.ts';
 import { Camera3D } from './Camera3D.ts';
 import { type Vec3, vec } from './vectors.ts';
 
-/** What a game with a ball in 3D has among its settings. */
+/** Settings of a game with a ball in 3D. */
 export interface Settings3D extends KitSettings {
   FOV: number;
   NEAR: number;
   FAR: number;
-  /** The origin unless given. */
+  /** Default: the origin. */
   CAMERA_POSITION?: Vec3;
-  /** In degrees; it looks along y unless given. */
+  /** In degrees. By default the camera looks along y. */
   CAMERA_TURN?: { x: number; y: number };
-  /** Against 60 ticks a second, for the frames of a rolling ball. */
+  /** 60 divided by the ticks per second. It keeps a rolling ball's frames at the same speed. */
   ROLL_BALL_RATE: number;
-  /** A ball that spins more slowly shows no other frame. */
+  /** Slowest spin, in radians per second, at which the ball's picture changes. */
   MIN_BALL_VEL_ROTATION: number;
 }
 
 export const settings3D = () => settings() as Settings3D;
 
-/** The camera of the game's settings. It sees in perspective, whatever its name says. */
+/** Creates the camera from the game's settings. Despite the name of this function, it shows perspective. */
 export function createOrthoGraphicCamera(): Camera3D {
   const { FOV, NEAR, FAR, CANVAS_WIDTH, CANVAS_HEIGHT, CAMERA_POSITION, CAMERA_TURN } = settings3D();
   return new Camera3D({
@@ -35,5 +35,5 @@ export function createOrthoGraphicCamera(): Camera3D {
   });
 }
 
-/** There is no canvas of its own for 3D: the one that there is gets fitted. */
+/** The 3D world has no canvas of its own, so this fits the game's canvas. */
 export const resizeCanvas3D = (): void => sizeHandler();

@@ -1,24 +1,24 @@
 import { length, minus, times, type Vec3, vec } from './vectors.ts';
 
-/** How far a point lies from a solid, less than zero inside, and the shortest way out of it or on from it. */
+/** Distance of a point from a solid (below zero inside), and the direction straight away from the nearest surface. */
 interface Gap {
   distance: number;
   out: Vec3;
 }
 
 /**
- * A solid without hollows, asked from the middle of its body. That happens some thirty times a tick: all is reckoned
- * without lists on the way.
+ * A convex solid. `point` is relative to the centre of its body. It is called about thirty times a tick, so it creates
+ * no arrays.
  */
 export type Shape = (point: Vec3) => Gap;
 
 const side = (at: number) => (at < 0 ? -1 : 1);
 const UP = vec(0, 0, 1);
 
-/** All that lies below the middle of its body. */
+/** Everything below the centre of its body. */
 export const ground: Shape = ({ z }) => ({ distance: z, out: UP });
 
-/** By its half extents. */
+/** `half` is half of the box's size along each axis. */
 export const box =
   (half: Vec3, at = vec()): Shape =>
   (point) => {
@@ -47,7 +47,7 @@ export const upright =
     const z = point.z - at.z;
     const from = Math.sqrt(x * x + y * y);
     const unit = from || 1;
-    // How far the point lies beyond its round side, and beyond its ends.
+    // How far the point lies beyond the round side, and beyond the ends.
     const around = from - radius;
     const along = Math.abs(z) - height / 2;
     if (around <= 0 && along <= 0)

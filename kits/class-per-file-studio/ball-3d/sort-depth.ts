@@ -1,13 +1,13 @@
 import type { Container } from 'pixi.js';
 
-/** A picture that shows something of the world. */
+/** The picture of an object in the 3D world. */
 export interface DepthObject {
   getObject(): Container;
-  /** How far away it is. */
+  /** Distance from the camera. */
   getDepthPos(): number;
 }
 
-/** Lets the farther of two pictures of one parent lie behind the other; those equally far stay as they are. */
+/** Draws the farther of two pictures behind the nearer one. Both must have the same parent. */
 export function sortDepth(a: DepthObject, b: DepthObject): void {
   const one = a.getObject();
   const other = b.getObject();

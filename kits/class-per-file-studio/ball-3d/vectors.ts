@@ -1,4 +1,4 @@
-/** A place, way or speed in a world where x runs sideways, y along the line of play and z up. */
+/** A position, direction or velocity. x points sideways, y along the pitch and z up. */
 export interface Vec3 {
   x: number;
   y: number;

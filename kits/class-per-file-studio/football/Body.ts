@@ -1,8 +1,8 @@
 import { CVector2, type Point2 } from '../geometry/CVector2.ts';
 
 /**
- * A round thing on the pitch. It has two positions: where its steps have brought it, and where it is drawn, which
- * follows once a tick.
+ * A round object on the pitch. It has two positions: the simulated one, and the drawn one, which is updated once a
+ * tick.
  */
 export class Body implements Point2 {
   private readonly _vPos: CVector2;
@@ -32,7 +32,7 @@ export class Body implements Point2 {
     return this._vPos;
   }
 
-  /** In px a sub-step. */
+  /** In pixels per sub-step. */
   vCurForce(): CVector2 {
     return this._vCurForce;
   }
@@ -50,6 +50,6 @@ export class Body implements Point2 {
     this.drawnY = this._vPos.getY();
   }
 
-  /** Takes it off the pitch. */
+  /** Removes the object from the pitch. */
   unload(): void {}
 }

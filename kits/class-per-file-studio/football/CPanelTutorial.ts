@@ -6,23 +6,23 @@ import { ON_MOUSE_DOWN } from '../settings.ts';
 import { CGfxButton } from '../widgets/CGfxButton.ts';
 
 const FADE = 0.5;
-/** A thumb that misses an arrow by so much still turns the page: they are narrow on phones. */
+/** A tap this many pixels beside an arrow still turns the page, because the arrows are narrow on phones. */
 const BESIDE = 65;
 
 interface TutorialOptions {
-  /** Each puts its words and pictures on an empty page whose origin is the panel's middle. */
+  /** Each function adds the words and pictures of one page. The origin of `page` is the panel's centre. */
   pages: readonly ((page: Container) => void)[];
-  /** How far the arrows stand from the middle. */
+  /** Distance of the arrows from the panel's centre. */
   arrowX: number;
-  /** How far above the panel's lower edge the closing button stands. */
+  /** Distance of the closing button from the panel's lower edge. */
   closeAbove: number;
-  /** Something is written beneath: the board lets nothing of it through. */
+  /** Makes the panel opaque, because there is text behind it. */
   isSolid?: boolean;
-  /** Once it has faded away. */
+  /** Called when the panel has faded away. */
   closed(): void;
 }
 
-/** Explains the game page by page; after the last one comes the first again. */
+/** Explains the game page by page. After the last page, the first one comes again. */
 export class CPanelTutorial {
   private readonly layer = new Layer();
   private readonly panel = new Container();

@@ -7,13 +7,13 @@ import { CGfxButton } from '../widgets/CGfxButton.ts';
 const ASIDE = 225;
 
 interface SelectPlayersOptions {
-  /** Puts background and title on the screen, beneath the buttons. */
+  /** Adds background and title to the screen, beneath the buttons. */
   decorate(layer: Layer): void;
-  /** The screen has gone by then. */
+  /** Called when this screen has been removed. */
   choose(twoPlayers: boolean): void;
 }
 
-/** Asks whether one plays against the computer, or two on one device. */
+/** Asks whether one player plays against the computer, or two players share the device. */
 export class CSelectPlayers extends CornerScreen {
   constructor(private readonly options: SelectPlayersOptions) {
     super('s_oSelectPlayers');

@@ -5,7 +5,7 @@ import { openTestPage } from '../test-page.fixture.ts';
 import { CPanelTutorial } from './CPanelTutorial.ts';
 import { CSelectPlayers } from './CSelectPlayers.ts';
 
-test('the choice of players has gone when the match opens', () => {
+test('the screen that asks for the number of players is removed before the match opens', () => {
   const { stage, tap, opened } = openTestPage(handFrames());
   const chosen: unknown[] = [];
   const open = () => new CSelectPlayers({ decorate() {}, choose: (two) => chosen.push([two, stage.children.length]) });
@@ -23,7 +23,7 @@ test('the choice of players has gone when the match opens', () => {
   expect(opened).toEqual(['menu']);
 });
 
-test('the tutorial turns round at its ends, and closes once', () => {
+test('the tutorial goes from its last page to the first one and back, and closes only once', () => {
   const { stage, tap, play } = openTestPage(handFrames());
   const log: unknown[] = [];
   new CPanelTutorial({

@@ -1,6 +1,6 @@
 import { CEdgeModel } from './CEdgeModel.ts';
 
-/** What a visible edge draws on the stage. */
+/** Draws a visible edge on the stage. */
 export interface EdgeViewer {
   moveX(dx: number): void;
   moveY(dy: number): void;
@@ -9,9 +9,9 @@ export interface EdgeViewer {
 
 type ViewerFactory = (x1: number, y1: number, x2: number, y2: number, iLength: number, iHeight: number) => EdgeViewer;
 
-/** A wall, paddle or hoop side: a segment that can move and grow, drawn only when it was made visible. */
+/** A segment that can move and grow: a wall, a paddle or the side of a hoop. It is drawn only if `bVisible` is set. */
 export class CEdge {
-  /** Set once the game is on its page; rules run without one. */
+  /** Set by `publishGame`. Without it, the rules run but edges aren't drawn. */
   static createViewer: ViewerFactory | undefined;
 
   private _oModel!: CEdgeModel;
@@ -31,7 +31,7 @@ export class CEdge {
     this.build(new CEdgeModel(x1, y1, x2, y2, iAngle));
   }
 
-  /** The current model: resizing replaces it, so ask again rather than keep one. */
+  /** The current model. Don't keep it, because resizing replaces it. */
   getModel(): CEdgeModel {
     return this._oModel;
   }
@@ -46,13 +46,13 @@ export class CEdge {
     this._oModel.moveY(dy);
   }
 
-  /** Moves both ends apart by the size, for an edge that runs from right to left; the other way round it shrinks. */
+  /** Moves both ends outwards by `size` if the edge runs from right to left. Otherwise it moves them inwards. */
   changeSize(size: number): void {
     this._iCounterSize += size;
     this.widen(size);
   }
 
-  /** Undoes every change of size; the side of the paddle that asks makes no difference. */
+  /** Undoes all changes of size. The side of the paddle makes no difference. */
   resetSize(_side?: number): void {
     this.widen(-this._iCounterSize);
     this._iCounterSize = 0;

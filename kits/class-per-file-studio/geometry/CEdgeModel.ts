@@ -1,6 +1,6 @@
 import { CVector2 } from './CVector2.ts';
 
-/** A segment from A to B. Its unit normal points to the right of a walk from A to B, as the screen shows it. */
+/** A segment from A to B. On the screen, its unit normal points to the right of somebody who walks from A to B. */
 export class CEdgeModel {
   private readonly pointA: CVector2;
   private readonly pointB: CVector2;
@@ -45,6 +45,6 @@ export class CEdgeModel {
     for (const point of [this.pointA, this.pointB, this.center]) point.add(0, dy);
   }
 
-  /** Owners say when they are done with a model; there is nothing to release. */
+  /** Does nothing, because a model has nothing to release. */
   destroy(): void {}
 }

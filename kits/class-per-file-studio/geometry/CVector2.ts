@@ -1,10 +1,10 @@
-/** Whatever has an x and a y to read: both vectors, and objects that stand on the canvas. */
+/** A vector, or an object with a position on the canvas. */
 export interface Point2 {
   getX(): number;
   getY(): number;
 }
 
-/** A mutable 2D vector: every operation but the queries changes the vector itself. */
+/** A mutable 2D vector: all methods except the queries change the vector itself. */
 export class CVector2 implements Point2 {
   private x: number;
   private y: number;
@@ -59,7 +59,7 @@ export class CVector2 implements Point2 {
   }
 
   invert(): void {
-    // Taken from 0, a zero stays 0 and never becomes −0; so below.
+    // Subtracting from 0 never gives −0. The methods below do the same.
     this.set(0 - this.x, 0 - this.y);
   }
 
@@ -75,7 +75,7 @@ export class CVector2 implements Point2 {
     return this.x * this.x + this.y * this.y;
   }
 
-  /** Scales to length 1; a zero vector stays as it is. */
+  /** Scales the vector to length 1. A zero vector doesn't change. */
   normalize(): void {
     const length = this.length();
     if (length > 0) this.scalarDivision(length);
@@ -86,15 +86,15 @@ export class CVector2 implements Point2 {
     out.normalize();
   }
 
-  /** The unsigned angle between the two, 0 to π; 0 when either has no length. */
+  /** Unsigned angle between the two vectors, from 0 to π. It is 0 if one of them has no length. */
   angleBetweenVectors(v: CVector2): number {
     const lengths = this.length() * v.length();
     if (!(lengths > 0)) return 0;
-    // Rounding can carry the cosine of parallel vectors a hair past ±1.
+    // Rounding can make the cosine of parallel vectors slightly larger than 1 or smaller than −1.
     return Math.acos(Math.max(-1, Math.min(1, this.dotProduct(v) / lengths)));
   }
 
-  /** Counter-clockwise where y grows upwards: on the screen, right becomes down. */
+  /** Counter-clockwise if y points up. On the screen y points down, so right becomes down. */
   rot90CCW(): void {
     this.set(0 - this.y, this.x);
   }
@@ -113,7 +113,7 @@ export class CVector2 implements Point2 {
     out.rot90CW();
   }
 
-  /** Turns by an angle in radians; a positive one turns clockwise on the screen. */
+  /** Turns the vector by an angle in radians. On the screen, a positive angle turns it clockwise. */
   rotate(angle: number): void {
     const cos = Math.cos(angle);
     const sin = Math.sin(angle);

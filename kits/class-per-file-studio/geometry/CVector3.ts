@@ -1,6 +1,6 @@
 import type { Point2 } from './CVector2.ts';
 
-/** A mutable 3D vector: x and y on the canvas, z the depth away from the viewer. */
+/** A mutable 3D vector: x and y lie on the canvas, and z is the depth, away from the viewer. */
 export class CVector3 implements Point2 {
   private x: number;
   private y: number;
@@ -46,7 +46,7 @@ export class CVector3 implements Point2 {
     return Math.hypot(this.x, this.y, this.z);
   }
 
-  /** Scales to length 1; a zero vector stays as it is. */
+  /** Scales the vector to length 1. A zero vector doesn't change. */
   normalize(): void {
     const length = this.length();
     if (length > 0) this.scalarProduct(1 / length);

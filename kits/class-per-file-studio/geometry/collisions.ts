@@ -2,7 +2,7 @@ import type { CEdgeModel } from './CEdgeModel.ts';
 import { CVector2, type Point2 } from './CVector2.ts';
 
 interface Contact {
-  /** The point of the edge nearest to the circle's centre; the caller's own to change. */
+  /** The point of the edge nearest to the circle's centre. The caller is allowed to change this vector. */
   closest_point: CVector2;
 }
 
@@ -11,11 +11,11 @@ interface Segment {
   p2: { x: number; y: number };
 }
 
-/** Where a circle touches an edge, from either side; nothing when it does not reach it. */
+/** Finds where a circle touches an edge, from either side. Undefined if the circle doesn't reach the edge. */
 export function collideEdgeWithCircle(edge: CEdgeModel, centre: Point2, radius: number): Contact | undefined {
   const a = edge.getPointA();
   const b = edge.getPointB();
-  // Nearly all are far away, and games ask thousands of times a second.
+  // A fast check comes first: nearly all edges are far away, and games call this thousands of times a second.
   if (isBeside(centre.getX(), a.getX(), b.getX(), radius) || isBeside(centre.getY(), a.getY(), b.getY(), radius))
     return undefined;
   const nearest = nearestOnSegment(centre.getX(), centre.getY(), a.getX(), a.getY(), b.getX(), b.getY());
@@ -29,18 +29,18 @@ export function circleDistFromLineSeg(x: number, y: number, { p1, p2 }: Segment)
   return Math.hypot(x - nearest.x, y - nearest.y);
 }
 
-/** Mirrors a velocity, in place, at the line that has this unit normal. */
+/** Mirrors a velocity, in place, at the line with this unit normal. */
 export function reflectVectorV2(v: CVector2, normal: Point2): void {
   const along = 2 * v.dotProduct(normal);
   v.add(-along * normal.getX(), -along * normal.getY());
 }
 
-/** How far beyond its radius a body is put from the wall that it has met. */
+/** After a collision, a body is placed this many radii from the wall. */
 const CLEAR = 1.05;
 
 /**
- * Bounces a round body off the first wall that it touches: it is put clear of the wall, on the side of its normal, and
- * its force is mirrored. Tells whether there was one.
+ * Bounces a round body off the first wall that it touches. The body is moved away from the wall, to the side of the
+ * wall's normal, and its force is mirrored. Returns whether it touched a wall.
  */
 export function bounceOffEdges(
   position: CVector2,

@@ -11,7 +11,7 @@ afterEach(() => {
   CEdge.createViewer = undefined;
 });
 
-test('vectors turn, normalise and measure angles as they look on the screen', () => {
+test('vectors are normalised, rounded, and turned in the right direction on the screen', () => {
   const v = new CVector2(3, 4);
   v.normalize();
   expect(xy(v)).toEqual([0.6, 0.8]);
@@ -29,7 +29,7 @@ test('vectors turn, normalise and measure angles as they look on the screen', ()
   expect(new CVector2(1.5, -2).toString()).toBe('Vector2: 1.5, -2');
 });
 
-test('the angle between vectors survives rounding and vectors without length', () => {
+test('the angle between vectors is right despite rounding errors, and 0 for a vector without length', () => {
   for (let i = 1; i < 200; i++) {
     const v = new CVector2(i * 0.1, i * 0.7);
     const opposite = new CVector2(-i * 0.3, -i * 2.1);
@@ -39,7 +39,7 @@ test('the angle between vectors survives rounding and vectors without length', (
   expect(new CVector2(0, 0).angleBetweenVectors(new CVector2(1, 0))).toBe(0);
 });
 
-test('edges know their normal, and forget every change of size on a reset', () => {
+test('edges have the right normal, and a reset undoes all changes of size', () => {
   expect(xy(new CEdgeModel(0, 0, 10, 0).getNormal())).toEqual([0, 1]);
   expect(xy(new CEdgeModel(0, 10, 0, 0).getNormal())).toEqual([1, 0]);
   const drawn: number[][] = [];
@@ -62,7 +62,7 @@ test('edges know their normal, and forget every change of size on a reset', () =
   expect(drawn).toEqual([]);
 });
 
-test('circles meet edges between their ends only', () => {
+test('a circle touches an edge only between its ends', () => {
   const edge = new CEdgeModel(0, 0, 10, 0);
   expect(xy(collideEdgeWithCircle(edge, new CVector2(13, 4), 6)!.closest_point)).toEqual([10, 0]);
   expect(xy(collideEdgeWithCircle(edge, new CVector2(4, -5), 6)!.closest_point)).toEqual([4, 0]);

@@ -1,15 +1,15 @@
 import type { Container } from 'pixi.js';
 import type { KeyListener } from '../../../platform/keys.ts';
 
-/** What each key does, by its place on the keyboard ("KeyA", "ArrowLeft", "Space"): once down, once up again. */
+/** What each key does when it is pressed and released. Keys are named by their place on the keyboard, like "KeyA". */
 type KeyPlan = Record<string, (isDown: boolean) => void>;
 
 const plans = new Map<Container, KeyPlan>();
 const held = new Set<string>();
 
 /**
- * Keys for as long as an object is there. A key that is held comes up by itself when the object goes, and when the game
- * is stopped or something is laid over it.
+ * Listens to keys while an object exists. A held key is released when the object is destroyed, when the game is paused,
+ * and when something covers the screen.
  */
 export function hearKeys(object: Container, plan: KeyPlan): void {
   plans.set(object, plan);
@@ -19,7 +19,7 @@ export function hearKeys(object: Container, plan: KeyPlan): void {
   });
 }
 
-/** Hands keys to all that hear them. */
+/** Passes keys to all objects that listen to them. */
 export class StageKeys implements KeyListener {
   press(code: string): boolean {
     held.add(code);

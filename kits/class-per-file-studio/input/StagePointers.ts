@@ -2,18 +2,18 @@ import type { Container, PointData } from 'pixi.js';
 import { type PointerListener, presses, type Touch } from '../../../platform/pointers.ts';
 
 interface PressListener {
-  /** The press point is in the stage's units, like those of `move` and `release`. */
+  /** All positions are in the units of the stage. */
   press?(touch: Touch): void;
   move?(touch: Touch): void;
-  /** Comes wherever the finger then is; `cancelled` when the touch was taken away rather than lifted. */
+  /** Called wherever the finger is. `cancelled`: the touch was lost, and the finger wasn't lifted. */
   release?(touch: Touch, cancelled: boolean): void;
-  /** A button: the pointer looks like a hand above it. */
+  /** The object is a button: the mouse pointer becomes a hand above it. */
   hand?: boolean;
 }
 
 const listeners = new WeakMap<Container, PressListener>();
 
-/** Makes an object, with all that it holds, catch presses; an empty listener just keeps them from what lies beneath. */
+/** Lets an object and its children receive presses. An empty listener only keeps presses from the objects beneath. */
 export function listen(object: Container, listener: PressListener): void {
   listeners.set(object, listener);
 }
@@ -26,8 +26,8 @@ type Follower = (at: Touch, holdsButton: boolean) => void;
 const followers = new Map<Container, Follower>();
 
 /**
- * Tells wherever the mouse is, pressed or not, and every finger that is down, whatever lies there. It ends with the
- * object.
+ * Reports every press and movement of the mouse and of fingers, whatever they touch, until `object` is destroyed. The
+ * mouse is reported even while its button is up.
  */
 export function followPointers(object: Container, moved: Follower): void {
   followers.set(object, moved);
@@ -37,8 +37,8 @@ export function followPointers(object: Container, moved: Follower): void {
 const listenerOf = (object?: Container) => (object && !object.destroyed ? listeners.get(object) : undefined);
 
 /**
- * Hands presses to the topmost object that listens. Hits go by an object's shape, not by how opaque it is. Each touch
- * stays with the object that it pressed, for as long as that is there.
+ * Passes presses to the topmost object that listens. Transparent parts of an object count, too. All later events of a
+ * touch go to the object that was pressed, while that object exists.
  */
 export class StagePointers implements PointerListener {
   private readonly held = new Map<number, Container>();
@@ -78,7 +78,9 @@ export class StagePointers implements PointerListener {
     for (const moved of [...followers.values()]) moved(touch, holdsButton);
   }
 
-  /** The object that listens for the topmost one there: itself or an ancestor. */
+  /**
+   * Finds the topmost object at this place, and returns the object that listens for it: the same one or an ancestor.
+   */
   private find(at: PointData, object = this.stage, ancestor?: Container): Container | undefined {
     if (!object.visible) return undefined;
     const listening = listeners.has(object) ? object : ancestor;
@@ -90,7 +92,7 @@ export class StagePointers implements PointerListener {
   }
 }
 
-/** Pictures, shapes and texts know their form; a mere group has none beyond its parts. */
+/** Pictures, shapes and texts know their shape. A plain container only has the shapes of its children. */
 function contains(object: Container, point: PointData): boolean {
   if (object.hitArea) return object.hitArea.contains(point.x, point.y);
   const { containsPoint } = object as Container & { containsPoint?(point: PointData): boolean };

@@ -1,21 +1,24 @@
 import type { Spot } from '../numbers.ts';
 
-/** A finger rolls by a few pixels as one decides to lift it, which would spoil a throw that was aimed with care. */
+/**
+ * While a player lifts a finger, it rolls by a few pixels. That would spoil a careful aim, so movements of up to
+ * `LIFT_ROLL` pixels in the last `LIFT_TIME` milliseconds are ignored.
+ */
 const LIFT_TIME = 160;
 const LIFT_ROLL = 14;
 
-/** Follows a finger, and knows where it meant to let go. */
+/** Follows a finger, and finds the place where the player wanted to release it. */
 export class SteadyFinger {
   private path: (Spot & { time: number })[] = [];
 
   moveTo(at: Spot, time: number): void {
-    // Of what is older than that, only the last place counts.
+    // Of the older places, only the last one is needed.
     const recent = this.path.findIndex((spot) => spot.time > time - LIFT_TIME);
     this.path = recent < 0 ? this.path.slice(-1) : this.path.slice(Math.max(0, recent - 1));
     this.path.push({ ...at, time });
   }
 
-  /** Where a finger that had all but stopped stood before it lifted. One that swipes lets go where it is. */
+  /** The place where a finger rested before it was lifted. For a finger that was still moving, its last place. */
   lift(time: number): Spot | undefined {
     const last = this.path[this.path.length - 1];
     const stood = this.path.filter((spot) => spot.time <= time - LIFT_TIME).pop();

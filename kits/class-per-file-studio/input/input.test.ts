@@ -10,7 +10,7 @@ import { hearKeys, StageKeys } from './StageKeys.ts';
 import { followPointers } from './StagePointers.ts';
 import { createSwipeArea } from './swipe-area.ts';
 
-test('held keys and buttons come up when they are let go, and when what hears them goes', () => {
+test('held keys and buttons are released by the player, or when the object that listens is removed', () => {
   const { pointers } = openTestPage(handFrames());
   const keys = new StageKeys();
   const log: string[] = [];
@@ -37,7 +37,7 @@ test('held keys and buttons come up when they are let go, and when what hears th
   expect(keys.press('KeyA')).toBe(false);
 });
 
-test('whoever follows the pointers hears them pressed or not, whatever lies there, as long as it is there', () => {
+test('a follower gets all presses and movements, also over a button, until its object is removed', () => {
   const { pointers } = openTestPage(handFrames());
   const layer = new Layer();
   const seen: number[] = [];
@@ -51,7 +51,7 @@ test('whoever follows the pointers hears them pressed or not, whatever lies ther
   expect(seen).toEqual([40, 50, 60]);
 });
 
-test('one finger swipes; a thumb that only holds the phone gives way to it', () => {
+test('one finger swipes, and fingers that only hold the phone are ignored', () => {
   const { stage, pointers } = openTestPage(handFrames());
   const log: string[] = [];
   const area = createSwipeArea({
@@ -68,17 +68,17 @@ test('one finger swipes; a thumb that only holds the phone gives way to it', () 
   };
   expect([told('press', 1, 100), told('press', 2, 500)]).toEqual([['down 100'], ['lost', 'down 500']]);
   expect([told('move', 1, 104), told('move', 2, 510), told('move', 2, 600)]).toEqual([[], ['to 510'], ['to 600']]);
-  // Now it swipes, and others don't disturb it.
+  // Finger 2 swipes now, and the others don't disturb it.
   expect([told('press', 3, 300), told('move', 3, 400), told('move', 1, 200)]).toEqual([[], [], []]);
   expect(told('release', 2, 600)).toEqual(['to 600', 'up']);
   expect(told('release', 1, 200)).toEqual([]);
-  // The next one, while another still rests.
+  // Finger 4 swipes while finger 3 still rests on the screen.
   expect([told('press', 4, 500), told('move', 4, 700)]).toEqual([['down 500'], ['to 700']]);
-  // Who aims with care stands still for long, and loses nothing when a thumb comes down meanwhile.
+  // A player who aims with care rests the finger for a long time. A thumb that comes down doesn't end the swipe.
   vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 3000);
   expect([told('press', 5, 20), told('move', 5, 25)]).toEqual([[], []]);
   expect(told('release', 4, 700)).toEqual(['to 700', 'up']);
-  // Nor does a swipe lose its beginning to a thumb that comes down just before it.
+  // A swipe also keeps its first part if a thumb comes down just before the finger moves.
   expect([told('press', 6, 100), told('press', 7, 700)]).toEqual([['down 100'], ['lost', 'down 700']]);
   expect([told('move', 6, 160), told('move', 6, 300)]).toEqual([['lost', 'down 100', 'to 160'], ['to 300']]);
 });

@@ -9,13 +9,13 @@ interface SwipeListener {
   onPressDown(at: Spot): void;
   onPressMove(at: Spot): void;
   onPressUp(): void;
-  /** The finger was taken away rather than lifted. */
+  /** The touch was lost, or another finger has taken over. */
   onPressLost(): void;
 }
 
 /**
- * An area over all that can be seen that takes swipes. One finger swipes: others don't count until it has gone, unless it
- * only holds the phone.
+ * Covers everything visible and reports swipes. Only one finger swipes: others are ignored until it is lifted, unless
+ * it only holds the phone.
  */
 export function createSwipeArea(listener: SwipeListener): Container {
   const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
@@ -24,7 +24,7 @@ export function createSwipeArea(listener: SwipeListener): Container {
   let finger = new SteadyFinger();
   const begin = (touch: Touch) => {
     if (touch.id === held?.id || holdsPhone(touch) || (held && !holdsPhone(held))) return;
-    // The other one gives way only once this one has moved on.
+    // A finger takes over only after it has moved, so the swipe begins at its place before that move.
     const from = (held && touch.left) ?? touch;
     if (held) listener.onPressLost();
     held = touch;

@@ -1,6 +1,8 @@
 import type { Container } from 'pixi.js';
 
-/** Moves an object aside at every other hit, ever less. Whoever places the object brings it back. */
+/**
+ * Moves an object aside at every second hit, a little less each time. The code that places the object moves it back.
+ */
 export class CShake {
   private isAway = false;
 

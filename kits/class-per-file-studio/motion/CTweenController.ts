@@ -5,7 +5,7 @@ const eased = (ease: Ease) => (t: number, b: number, c: number, d: number) => b 
 export const easeLinear = eased((t) => t);
 export const easeInSine = eased(sine.in);
 
-/** Interpolation by hand, for what moves with the game's own ticks. */
+/** Calculates tweens for objects that move with the game's ticks. */
 export class CTweenController {
   easeLinear = easeLinear;
   easeOutCubic = eased(cubic.out);

@@ -4,15 +4,15 @@ import type { Layer } from '../Layer.ts';
 import { createCentred } from './sprites.ts';
 
 const SECONDS = 0.22;
-/** As many as can be seen at once. */
+/** Most lights that are visible at once. */
 const LIGHTS = 5;
 
-/** A light where the ball has hit something. */
+/** Flashes a light where the ball hits something. */
 export class HitLights extends Container {
   private readonly lights: Sprite[];
   private next = 0;
 
-  /** The picture is a soft white light. */
+  /** `picture` shows a soft white light. */
   constructor(
     private readonly parentLayer: Layer,
     picture: Texture,

@@ -2,15 +2,18 @@ import type { Texture } from 'pixi.js';
 import { main, ticker } from '../globals.ts';
 
 /**
- * Large frames that are seen now and then, as those of a message: they take room on the graphics card only meanwhile. Get
- * them with `peekSprite`.
+ * Large frames that are rarely visible, for example those of a message. They are in the graphics card's memory only
+ * while they are needed. Get them with `peekSprite`.
  */
 export class PassingFrames {
   private waiting: Texture[] = [];
 
   constructor(private readonly frames: readonly Texture[]) {}
 
-  /** Call it some frames before they play. One is made ready with each frame of the display: all at once would be seen. */
+  /**
+   * Call it some frames before they are shown. It uploads one per frame of the display: all at once would cause a
+   * delay.
+   */
   comeIn(): void {
     this.waiting.length = 0;
     const waiting = [...this.frames];
@@ -23,7 +26,7 @@ export class PassingFrames {
     });
   }
 
-  /** Once they have been seen. */
+  /** Call it when the frames are no longer visible. */
   leave(): void {
     this.waiting.length = 0;
     for (const { source } of this.frames) source.unload();

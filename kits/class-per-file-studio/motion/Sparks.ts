@@ -10,7 +10,7 @@ const LIGHT_TIME = 0.45;
 const MANY = 18;
 const FEW = 8;
 
-/** A spark's way from the middle, and how long it takes. */
+/** Where a spark flies, from the centre of the burst, and how long it takes. */
 interface Spark {
   readonly sprite: Sprite;
   x: number;
@@ -48,12 +48,12 @@ function drawPictures() {
   return cutSheet(whole, { light: [0, 0, 176, 32], gold: [0, 32, 56, 56], white: [60, 48, 24, 24] });
 }
 
-/** Drawn once for all games of a visit. */
+/** Drawn once, and used until the page closes. */
 let drawn: ReturnType<typeof drawPictures> | undefined;
 
 /**
- * Light runs off the place of a hit and sparks fly up from it; a perfect hit makes many golden ones. All of them are
- * there from the start, unseen: to add them at the hit would hold up its frame.
+ * Light spreads from the place of a hit, and sparks fly up. A perfect hit has many golden sparks. All sparks exist from
+ * the start, but are invisible, because creating them at the hit would delay a frame.
  */
 export class Sparks {
   private readonly burst = new Container();
@@ -82,7 +82,7 @@ export class Sparks {
     this.burst.position.copyFrom(from);
     const count = isPerfect ? MANY : FEW;
     this.sparks.forEach((spark, i) => {
-      // A fan from one side over the top to the other.
+      // The sparks form a fan, from the left over the top to the right.
       const turn = Math.PI * (1.08 + (0.84 * (i + Math.random())) / count);
       const way = 90 + 170 * Math.random();
       spark.x = 1.25 * way * Math.cos(turn);

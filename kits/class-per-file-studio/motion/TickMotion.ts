@@ -9,25 +9,25 @@ interface Pose {
   rotation: number;
 }
 
-/** Draws a thing that moves with the ticks smoothly on faster displays, on its way between the last two. */
+/** An object that moves with the ticks is drawn between its last two places, so it moves smoothly on fast displays. */
 export class TickMotion {
   private last: Pose;
   private now: Pose;
-  /** In which it came to its place. */
+  /** The tick in which the object reached its current place. */
   private tick = 0;
 
   constructor(x: number, y: number, scale = 1, rotation = 0) {
     this.last = this.now = { x, y, scale, rotation };
   }
 
-  /** After the thing has moved, at most once a tick. One that has not moved in the last tick stands. */
+  /** Call it after the object has moved, at most once a tick. Without a call, the object stops. */
   moveTo(x: number, y: number, scale = 1, rotation = 0): void {
     this.last = this.now;
     this.now = { x, y, scale, rotation };
     this.tick = ticker().ticks;
   }
 
-  /** The thing is somewhere else without having moved there. */
+  /** Call it when the object is put somewhere else: no movement to the new place is drawn. */
   jumpTo(x: number, y: number, scale = 1, rotation = 0): void {
     this.last = this.now = { x, y, scale, rotation };
   }
@@ -42,5 +42,5 @@ export class TickMotion {
   }
 }
 
-/** A heading of 350 degrees is near one of 10: nothing turns right round to get there. */
+/** The shorter way round: from 350 to 10 degrees, an object turns by 20 degrees. */
 const shortWay = (turn: number) => turn - 2 * Math.PI * Math.round(turn / (2 * Math.PI));

@@ -2,7 +2,7 @@ import type { Container } from 'pixi.js';
 import type { Random } from '../../../platform/random.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 
-/** Shares of the strength in each step: ever less, up and down in turn. */
+/** The part of `x` and `y` that each step uses. It shrinks with each step, and y changes its sign. */
 const STEPS = [
   [1, 1],
   [0.8, -0.8],
@@ -12,7 +12,7 @@ const STEPS = [
   [0, 0],
 ] as const;
 
-/** Shakes a screen's picture, which rests at (0, 0), by up to `x` and `y`; each of its six steps takes `seconds`. */
+/** Shakes a screen's picture around its place at (0, 0), by up to `x` and `y`, in six steps of `seconds` each. */
 export function displayShock(
   picture: Container,
   tweens: Tweens,

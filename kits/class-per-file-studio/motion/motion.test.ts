@@ -7,7 +7,7 @@ import { openTestPage } from '../test-page.fixture.ts';
 import { createSprite, drawTexture, range } from './sprites.ts';
 import { TickMotion } from './TickMotion.ts';
 
-test('an animation plays at its own speed, tells its end and can stand meanwhile', () => {
+test('an animation plays at its own speed, reports its end, and can be stopped and continued', () => {
   const { play } = openTestPage(handFrames());
   const frames = range(0, 9).map(() => new Texture());
   const sprite = createSprite(
@@ -35,7 +35,7 @@ test('an animation plays at its own speed, tells its end and can stand meanwhile
   expect(log).toEqual(['shot, then stay', 'stay, then stay']);
 });
 
-test('a thing is drawn on its way between two ticks, turns the short way, and stands when no tick moves it', () => {
+test('an object is drawn between its last two places, turns the shorter way, and stops when no tick moves it', () => {
   const { ticker } = openTestPage(handFrames());
   const object = new Container();
   const motion = new TickMotion(0, 0, 1, 0.1);
@@ -49,7 +49,7 @@ test('a thing is drawn on its way between two ticks, turns the short way, and st
   expect(seen()).toEqual([10, 3, -0.1]);
 });
 
-test('what was drawn on the page for a texture is still there, however sharp the display is', () => {
+test('a texture keeps the picture that was drawn for it, at every sharpness of the display', () => {
   const created = vi.spyOn(document, 'createElement').mockImplementation(() => createCanvas(1, 1) as never);
   for (const sharpness of [1, 1.0666666666666667, 1.4229166666666666, 2.6]) {
     const { source } = drawTexture(52 / sharpness, 40 / sharpness, (c) => c.fillRect(0, 0, 52, 40), sharpness);

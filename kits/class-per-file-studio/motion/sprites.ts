@@ -8,14 +8,14 @@ export function createBitmap(image: Texture, width?: number, height?: number): S
   return bitmap;
 }
 
-/** A bitmap whose position is its middle. */
+/** A bitmap whose position is its centre. */
 export function createCentred(image: Texture, x = 0, y = 0): Sprite {
   const bitmap = new Sprite({ texture: image, anchor: 0.5 });
   bitmap.position.set(x, y);
   return bitmap;
 }
 
-/** A small picture drawn on the page, with smooth edges; `sharpness` pixels a unit. */
+/** Draws a small picture with smooth edges. `sharpness` is the number of pixels per unit. */
 export function drawTexture(
   width: number,
   height: number,
@@ -28,15 +28,15 @@ export function drawTexture(
   const context = canvas.getContext('2d')!;
   context.scale(sharpness, sharpness);
   draw(context);
-  // A `CanvasSource` would set the canvas' size anew, and so empty it, where its own sum is off by the last digit.
+  // A `CanvasSource` could set the canvas's size again because of a rounding error, and that would clear the canvas.
   return new Texture({ source: new ImageSource({ resource: canvas, resolution: sharpness }) });
 }
 
 interface Animation {
   frames: readonly number[];
-  /** Played after the last frame; without it the animation loops. */
+  /** The animation that follows the last frame. Without it, the animation repeats. */
   next?: string;
-  /** Against the sheet's frame rate; 1 unless given. */
+  /** Multiplies the sheet's frame rate. Default: 1. */
   speed?: number;
 }
 
@@ -50,7 +50,7 @@ interface SpriteSheet {
 
 export const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 
-/** Frames of one size, row by row, from one or several pictures. */
+/** Cuts frames of the same size, row by row, from one or several pictures. */
 export const cutFrames = (images: readonly Texture[], width: number, height: number): Texture[] =>
   images.flatMap((image) => cutGrid(image, width, height));
 
@@ -58,10 +58,10 @@ export const cutFrames = (images: readonly Texture[], width: number, height: num
 export class AnimatedSprite extends Sprite {
   framerate: number;
   currentAnimation = '';
-  /** Told after the last frame of an animation, when the next one, or the same anew, has begun. */
+  /** Called after the last frame of an animation, when the next animation, or the same one again, has begun. */
   ended: ((animation: string) => void) | undefined;
   private playing = false;
-  /** Frames since the animation began, with the part of the next one. */
+  /** Frames since the animation began, with the fraction of the current frame. */
   private played = 0;
 
   constructor(private readonly sheet: SpriteSheet) {
@@ -75,17 +75,17 @@ export class AnimatedSprite extends Sprite {
     this.goto(animation, true);
   }
 
-  /** Takes an animation, whose first frame is shown, or the number of a frame. */
+  /** Shows the first frame of an animation, or the frame with this number. */
   gotoAndStop(animation: string | number): void {
     this.goto(animation, false);
   }
 
-  /** Stands at the frame that it shows. */
+  /** Stops at the current frame. */
   stop(): void {
     this.playing = false;
   }
 
-  /** Goes on from there. */
+  /** Continues from the current frame. */
   play(): void {
     this.playing = this.currentAnimation !== '';
   }
@@ -118,7 +118,7 @@ export class AnimatedSprite extends Sprite {
   }
 }
 
-/** A sprite that plays the start animation already, or shows a single frame. */
+/** Creates a sprite that plays the start animation, or shows a single frame. */
 export function createSprite(sheet: SpriteSheet, start: string | number, regX = sheet.regX, regY = sheet.regY) {
   const sprite = new AnimatedSprite({ ...sheet, regX, regY });
   if (typeof start === 'number') sprite.gotoAndStop(start);

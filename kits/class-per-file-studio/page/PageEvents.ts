@@ -1,11 +1,11 @@
 type Listener = (...values: unknown[]) => void;
 
-/** A library that binds events to any object. Its listeners get an event of its own first, then the values. */
+/** A library that binds events to any object. Its listeners get an event object first, then the values. */
 type Facility = (target: object) => { trigger(name: string, values: readonly unknown[]): unknown };
 
 /**
- * Named events for the page: a listener gets exactly the event's values, and one that fails does the game no harm. A page
- * that has jQuery may bind them by that, too.
+ * Named events for the page. A listener gets exactly the event's values, and an error in it doesn't harm the game. A
+ * page with jQuery can also use that library to listen.
  */
 export class PageEvents {
   private readonly listeners = new Map<string, Listener[]>();
@@ -14,7 +14,7 @@ export class PageEvents {
     this.listeners.set(name, [...(this.listeners.get(name) ?? []), listener]);
   }
 
-  /** Without a listener, all of the event's are removed. */
+  /** Without `listener`, all listeners of the event are removed. */
   off(name: string, listener?: Listener): void {
     const left = listener ? (this.listeners.get(name) ?? []).filter((one) => one !== listener) : [];
     this.listeners.set(name, left);

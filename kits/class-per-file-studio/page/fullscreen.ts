@@ -9,11 +9,11 @@ import { inIframe } from '../device.ts';
 import { globals, liveScreens, settings } from '../globals.ts';
 import { sizeHandler } from '../sizing.ts';
 
-/** What a game asks before it offers the toggle: that the page may enter fullscreen, or that it isn't in a frame. */
+/** When a game offers the fullscreen switch: if the page is allowed to enter fullscreen, or if it isn't in a frame. */
 export type FullscreenRule = 'allowed' | 'not framed';
 
 export function canFullscreen(): boolean {
-  // A page that says nothing about it offers it.
+  // If the page doesn't set this, the switch is offered.
   if (settings().ENABLE_FULLSCREEN === false) return false;
   if (globals.s_oMain?.options.fullscreenRule === 'not framed') return knowsFullScreen() && !inIframe();
   return mayFullScreen();

@@ -3,7 +3,9 @@ import { globals, settings } from '../globals.ts';
 
 const shape = (width: number, height: number) => (width > height ? 'landscape' : 'portrait');
 
-/** The page's message that asks to turn the device. Pages give it ids of their own, but always these words. */
+/**
+ * The page's message that asks the player to turn the device. Its id differs from page to page, but its words don't.
+ */
 const message = () =>
   [...document.querySelectorAll<HTMLElement>('body *')].find(
     (element) =>
@@ -11,7 +13,7 @@ const message = () =>
       !element.querySelector('#canvas, #block_game'),
   );
 
-/** A mobile device held the wrong way sees the message, and the game waits for it to be turned. */
+/** While a mobile device is held the wrong way, the message is shown and the game is paused. */
 export function onOrientationChange(): void {
   const element = message();
   if (!element || !globals.s_oMain) return;

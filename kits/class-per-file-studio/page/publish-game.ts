@@ -22,7 +22,7 @@ import { CTextButton } from '../widgets/CTextButton.ts';
 import { CToggle } from '../widgets/CToggle.ts';
 import { onOrientationChange } from './orientation.ts';
 
-/** What a page can call or build by name, in every game. */
+/** Functions and classes that the page can use by name, in every game. */
 // biome-ignore format: a list reads best in lines
 const KIT = {
   playSound, stopSound, setVolume, soundPlaying, saveItem, getItem, clearAllItem,
@@ -34,12 +34,14 @@ const KIT = {
   vantrelResume: () => globals.s_oMain?.startUpdate(),
 };
 
-/** Puts a game on its page: its records and the kit's globals, to read and to set, its classes and the host's hooks. */
+/**
+ * Gives the page access to a game's classes, and to its settings and global variables, which the page can also change.
+ */
 export function publishGame(records: readonly object[], classes: Record<string, unknown>): void {
   for (const record of [globals, ...records]) publish(record, Object.keys(record) as never[]);
   publish(globals, { s_oSoundTrack: 's_oSoundtrack' });
   CEdge.createViewer = (...ends) => new CEdgeViewer(...ends);
   Object.assign(window, KIT, classes);
-  // Some pages look for these two beside the browser's own.
+  // Some pages expect these two functions in `Math`.
   Object.assign(Math, { degrees: numbers.degrees, radians: numbers.radians });
 }

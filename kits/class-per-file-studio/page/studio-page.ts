@@ -3,26 +3,26 @@ import type { OwnPage } from '../../../shell/manifest.ts';
 
 interface StudioPageOptions {
   title: string;
-  /** The logical canvas. */
+  /** Size of the canvas, in the game's own units. */
   canvas: { width: number; height: number };
-  /** How the device has to be held; without it the page never asks to turn it. */
+  /** How the player has to hold the device. Without it, the page never asks to turn the device. */
   hold?: 'portrait' | 'landscape';
-  /** Families of the game's texts, in `fonts/` beside the page; the first one serves the page too. */
+  /** Font families with files in `fonts/` beside the page. The page itself uses the first one. */
   fonts?: readonly string[];
-  /** Handed to the game's main object. */
+  /** Passed to the game's main object. */
   tuning: object;
-  /** What the page shows while the host has stopped the game; nothing unless given. */
+  /** Colour that covers the page while the host has paused the game. Default: transparent. */
   stoppedColour?: string;
 }
 
-/** The start page of the studio's games: it holds the canvas and the tuning record, and starts the game itself. */
+/** The start page of the studio's games. It contains the canvas and the tuning record, and starts the game. */
 export function studioPage({ title, canvas, hold, fonts = [], tuning, stoppedColour }: StudioPageOptions): OwnPage {
   const faces = fonts.map(
     (font) =>
       `@font-face { font-family: "${font}"; src: url("fonts/${font}.woff2") format("woff2"); font-display: block; }`,
   );
   const rotate = hold ? `<div id="rotate" data-orientation="${hold}">Please rotate your device</div>` : '';
-  // The phone in the message turns from how it is held to how it should be.
+  // The phone in the message turns from the wrong position to the right one.
   const held = hold === 'portrait' ? 90 : 0;
   return {
     kind: 'own',

@@ -7,16 +7,16 @@ import { SlidingPanel } from './SlidingPanel.ts';
 interface AreYouSureOptions {
   text: string;
   style: TextOptions;
-  /** Positions from the panel's middle. */
+  /** Positions relative to the panel's centre. */
   textY: number;
   buttons: { x: number; y: number };
   panel?: string;
   images?: { yes: string; no: string };
-  /** Leaves the match; the game screen's `onExit` unless given. */
+  /** Leaves the match. Default: the game screen's `onExit`. */
   yes?: () => void;
 }
 
-/** Asks before a match is left. */
+/** Asks whether the player wants to leave the match. */
 export class CAreYouSurePanel {
   private readonly panel: SlidingPanel;
   private readonly buttons: CGfxButton[];
@@ -33,10 +33,10 @@ export class CAreYouSurePanel {
     this.buttons = [yes, no];
   }
 
-  /** Some games ask for the panel to be shown once it is built: it is already. */
+  /** Does nothing, because the panel is visible as soon as it is created. Some games call this method. */
   show(): void {}
 
-  /** Takes the panel away at once and lets the match go on. */
+  /** Removes the panel at once, and the match continues. */
   unload(): void {
     this.panel.layer.remove();
     globals.s_oGame?.setStartGame?.(true);

@@ -5,7 +5,7 @@ import { GameText, type TextOptions } from '../texts/GameText.ts';
 import { CGfxButton } from '../widgets/CGfxButton.ts';
 import { SlidingPanel } from './SlidingPanel.ts';
 
-/** A question whose owner hears the answer and decides when the panel closes. */
+/** A question. The code that creates the panel gets the answer, and closes the panel. */
 export class CConfirmPanel {
   private readonly panel: SlidingPanel;
   private readonly buttons: CGfxButton[];
@@ -37,7 +37,7 @@ export class CConfirmPanel {
     this.answers.set(event, () => callback.call(owner, []));
   }
 
-  /** The panel comes in when it is built. */
+  /** Does nothing, because the panel appears as soon as it is created. */
   show(): void {}
 
   unload(): void {

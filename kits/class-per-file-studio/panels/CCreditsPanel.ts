@@ -8,21 +8,21 @@ import { GameText, type TextOptions } from '../texts/GameText.ts';
 import { CGfxButton } from '../widgets/CGfxButton.ts';
 import { SlidingPanel } from './SlidingPanel.ts';
 
-/** All positions are from the panel's middle. */
+/** All positions are relative to the panel's centre. */
 interface CreditsOptions {
   panel: string;
   title: TextOptions & { text: string; y: number };
   logo: { image: string; y: number };
-  /** The button also answers where `reach` says: thumbs look for it there. */
+  /** The button's touch area extends to `reach`, because players also tap there. */
   exit: { x: number; y: number; reach?: { x: number; y: number } };
-  /** The studio's site, if it has one: shown as a text, and opened by the logo, by a press anywhere, or not at all. */
+  /** Place of the studio's web address, and what opens the site: the logo, a press anywhere, or nothing. */
   site: { y: number; opensFrom?: 'logo' | 'anywhere' };
   restY?: number;
   seconds?: number;
   ease?: Ease;
 }
 
-/** Names the studio over the darkened menu. */
+/** Shows the studio's name over the darkened menu. */
 export class CCreditsPanel {
   private readonly panel: SlidingPanel;
   private readonly _oButExit: CGfxButton;
@@ -61,7 +61,7 @@ export class CCreditsPanel {
 
   private _onLogoButRelease(): void {
     const { TEXT_LINK: address } = globals;
-    // The site gets no way back into the game's window.
+    // The site gets no access to the game's window.
     if (address && !this.panel.leaving)
       window.open(/^https?:/.test(address) ? address : `https://${address}`, '_blank', 'noopener,noreferrer');
   }

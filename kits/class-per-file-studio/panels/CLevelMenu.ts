@@ -9,22 +9,22 @@ import { fitGrid, levelPages } from './level-pages.ts';
 
 export interface LevelMenuOptions {
   levels: number;
-  /** Puts background and title on the screen, beneath the buttons; on the board they are as large as the levels. */
+  /** Adds background and title to the screen, beneath the buttons. Objects on `board` are scaled like the levels. */
   decorate(layer: Layer, board: Container): void;
   createButton(x: number, y: number, index: number, parent: Container): Widget;
-  /** Size of a button as it is seen, and the gap beside it that counts when columns are fitted. */
+  /** Visible size of a button. `gap` is the space beside it, used only to find out how many columns fit. */
   button: { width: number; height: number; gap: number };
-  /** Where a column's buttons stand on their page. */
+  /** x of a column's buttons on their page. */
   columnX(column: number, columns: number): number;
   firstRowY: number;
-  /** Where the page's middle stands, or, for pages that hang from their first row, their origin in y. */
+  /** Where each page has its centre. If `hangs` is set, `y` is the place of the page's origin instead. */
   page: { x: number; y: number; hangs?: boolean };
   arrows: { image: string; x: number; y: number; turn: number }[];
-  /** Called when a level is chosen; it opens the game, before or after it unloads this screen. */
+  /** Called when the player chooses a level. It opens the game and unloads this screen, in any order. */
   choose(index: number): void;
 }
 
-/** The screen on which a level is chosen. */
+/** The screen on which the player chooses a level. */
 export class CLevelMenu extends CornerScreen {
   /** Holds the levels. */
   protected readonly board = new Container();
@@ -55,7 +55,7 @@ export class CLevelMenu extends CornerScreen {
     this.options.choose(index);
   }
 
-  /** Lowers the page's rows and columns to what fits; they stay lowered. */
+  /** Reduces the rows and columns of a page to as many as fit. The settings keep the new numbers. */
   private _checkBoundLimits(cornerHeight: number): void {
     const record = settings();
     const { width, height, gap } = this.options.button;

@@ -4,10 +4,10 @@ import { globals, settings } from '../globals.ts';
 import { Layer } from '../Layer.ts';
 import { createPauseHeading } from './pause-heading.ts';
 
-/** In the middle there may be a button to kick off with. */
+/** The heading is this far above the centre, because there may be a kick-off button in the centre. */
 const ABOVE = 230;
 
-/** The backdrop of a settings menu that opens during a match: whoever opened it closes it. */
+/** The backdrop of a settings menu that opens during a match. The code that opens it also closes it. */
 export class CMenuPause {
   private readonly layer: Layer;
 

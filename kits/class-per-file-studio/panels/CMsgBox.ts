@@ -10,7 +10,7 @@ import { CGfxButton } from '../widgets/CGfxButton.ts';
 interface MsgBoxOptions {
   shade: number;
   panel: string;
-  /** Either a text whose first line stands at y, or a box into which the text is fitted. */
+  /** Either a text whose first line is at `y`, or a box into which the text is fitted. */
   text: (TextOptions & { y: number }) | { box: [x: number, y: number, width: number, height: number]; size: number };
   button: { image: string; x: number; y: number };
 }

@@ -13,12 +13,12 @@ const FADE = 0.15;
 interface PauseOptions {
   text: string;
   style?: Partial<TextOptions>;
-  /** How far below the canvas' middle the continue button sits. */
+  /** Distance of the continue button below the centre of the canvas. */
   buttonY: number;
   clicks?: boolean;
 }
 
-/** Darkens the match and holds it, with the ticker, until the player continues. */
+/** Darkens the match, and pauses it and the ticker until the player continues. */
 export class CPause {
   private readonly layer = new Layer();
   private isLeaving = false;
@@ -42,12 +42,12 @@ export class CPause {
     globals.s_oGame?.pause?.(flag);
   }
 
-  /** Only the first press counts: else it stayed as long as somebody taps fast. */
+  /** Only the first press counts. Otherwise a player who taps fast would restart the fade-out again and again. */
   _onLeavePause(): void {
     if (this.isLeaving) return;
     this.isLeaving = true;
     if (this.options.clicks) playSound('click', 1, false);
-    // Fading out needs the ticker, and a fade-in that still runs must not pause the match any more.
+    // The fade-out needs the ticker. A fade-in that is still running is ended, because it would pause the match again.
     ticker().paused = false;
     this.layer.tweens.clear();
     this.layer.tweens.to(this.layer, { alpha: 0 }, FADE, {

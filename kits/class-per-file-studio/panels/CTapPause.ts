@@ -7,12 +7,12 @@ import { createPauseHeading } from './pause-heading.ts';
 
 const FADE = 0.4;
 
-/** A pause that a press anywhere ends. The match stands from its first moment to its last. */
+/** A pause that ends when the player presses anywhere. The match is paused until the panel has faded out. */
 export class CTapPause {
   private readonly layer = new Layer();
   private readonly shade = this.layer.addShade(0);
 
-  /** `go`: a picture below the heading, which tells that it goes on from here. */
+  /** `go` is a picture below the heading. It shows that a press continues the match. */
   constructor(text: string, go?: string) {
     const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
     const { layer, shade } = this;

@@ -13,18 +13,18 @@ interface SlideOptions {
   panel: string | Texture;
   shade?: number;
   shadeEase?: Ease;
-  /** Where the panel's middle comes to rest; the canvas' middle unless given. */
+  /** Final y of the panel's centre. Default: the centre of the canvas. */
   restY?: number;
   seconds?: number;
   ease?: Ease;
   arrived?: () => void;
 }
 
-/** A panel that rises from below over a layer that darkens the screen, and leaves the same way. */
+/** A panel that slides in from below while the screen gets dark, and leaves the same way. */
 export class SlidingPanel {
   readonly layer = new Layer();
   readonly shade: Graphics;
-  /** Holds all that moves with the panel; its origin is the panel's middle. */
+  /** Contains everything that moves with the panel. Its origin is the panel's centre. */
   readonly content = new Container();
   private readonly panel: Sprite;
   leaving = false;
@@ -37,20 +37,20 @@ export class SlidingPanel {
     this.layer.tweens.to(this.shade, { alpha: shade }, SHADE, { ease: shadeEase });
 
     this.panel = this.content.addChild(createCentred(typeof panel === 'string' ? getSprite(panel) : panel));
-    // The device may be turned meanwhile.
+    // The size is checked with each frame, because the player can turn the device.
     this.content.onRender = () => this.content.scale.set(sizeForPanel(this.panel.width));
     this.content.position.set(CANVAS_WIDTH / 2, this.below);
     this.layer.addChild(this.content);
     this.layer.tweens.to(this.content, { y: restY }, seconds, { ease, done: arrived });
   }
 
-  /** Out of sight, also on a tall phone that shows more than the canvas. */
+  /** y at which the panel is out of sight, even on a tall phone that shows more than the canvas. */
   private get below(): number {
     const { width, height } = this.panel;
     return Math.max(settings().CANVAS_HEIGHT, seenArea().bottom) + (sizeForPanel(width) * height) / 2;
   }
 
-  /** The dark layer keeps catching presses until all has gone. Only the first call counts. */
+  /** Slides the panel out. The dark layer catches presses until the panel is gone. Only the first call counts. */
   leave(gone: () => void = () => {}, { seconds = 0.4, ease = back.in }: { seconds?: number; ease?: Ease } = {}): void {
     if (this.leaving) return;
     this.leaving = true;

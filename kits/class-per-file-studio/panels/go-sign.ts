@@ -6,7 +6,7 @@ import { createCentred } from '../motion/sprites.ts';
 
 const SIZE = 0.86;
 
-/** Tells at a panel's lower right corner that a tap leads on from it: the tap may be anywhere. */
+/** Adds a sign to a panel's lower right corner. It shows that a tap continues the game. The tap can be anywhere. */
 export function addGoSign(panel: Container, tweens: Tweens, board: { width: number; height: number }): void {
   const sign = panel.addChild(createCentred(getSprite('but_yes'), board.width / 2 - 44, board.height / 2 - 52));
   sign.scale.set(SIZE);

@@ -4,17 +4,17 @@ import { Hero } from '../widgets/Hero.ts';
 import type { SlidingPanel } from './SlidingPanel.ts';
 
 const TALLEST = 640;
-/** Of the picture's height, the part that is hidden. */
+/** Part of the picture's height that is hidden behind the panel. */
 const BEHIND = 0.44;
 
 interface HeroLook {
   image: string;
-  /** The panel's upper edge, from its middle. */
+  /** y of the panel's upper edge, relative to its centre. */
   edge: number;
   breath?: number;
 }
 
-/** Somebody looks over a panel's upper edge, as large as the window has room above it. */
+/** Adds a person who looks over a panel's upper edge, as large as the space above the panel allows. */
 export function addHeroBehind({ content, layer }: SlidingPanel, { image, edge, breath }: HeroLook): void {
   const room = settings().CANVAS_HEIGHT / 2 + edge - seenArea().top;
   const height = Math.min(TALLEST, 2 * room);

@@ -1,4 +1,4 @@
-/** A place in the grid of a page of levels. */
+/** Place of a level in the grid of its page. */
 interface LevelPlace {
   index: number;
   column: number;
@@ -6,15 +6,15 @@ interface LevelPlace {
 }
 
 interface Fit {
-  /** Room on the canvas within its margins, less what the corner buttons take. */
+  /** Space for the levels: the canvas without its margins and corner buttons. */
   width: number;
   height: number;
-  /** What a button takes of it, gaps included. */
+  /** Space for one button, including the gap. */
   stepX: number;
   stepY: number;
 }
 
-/** As many rows and columns as asked for, or as begin within the room. */
+/** As many rows and columns as begin inside the space, but at most `rows` and `columns`. */
 export function fitGrid(rows: number, columns: number, { width, height, stepX, stepY }: Fit) {
   const most = (room: number, step: number) => Math.max(0, Math.ceil(room / step));
   return { rows: Math.min(rows, most(height, stepY)), columns: Math.min(columns, most(width, stepX)) };

@@ -12,7 +12,7 @@ import { CLevelMenu, type LevelMenuOptions } from './CLevelMenu.ts';
 import { CPause } from './CPause.ts';
 import { CTapPause } from './CTapPause.ts';
 
-/** A game screen that notes what the panels ask of it. */
+/** A game screen that records which of its methods the panels call. */
 function watchGame(ticker: { paused: boolean }) {
   const log: string[] = [];
   globals.s_oGame = {
@@ -28,7 +28,7 @@ function watchGame(ticker: { paused: boolean }) {
   return log;
 }
 
-test('the exit question leaves the match once on yes, and lets it go on when it has gone', () => {
+test('the exit question leaves the match only once on YES, and continues the match on NO', () => {
   const { stage, ticker, tap, play } = openTestPage(handFrames());
   const log = watchGame(ticker);
   const ask = () =>
@@ -50,7 +50,7 @@ test('the exit question leaves the match once on yes, and lets it go on when it 
   expect(log).toEqual(['start true']);
 });
 
-test('the credits open the site from the dark around them too, until they leave', () => {
+test('a press beside the credits opens the site, too, until the credits close', () => {
   const { tap, play } = openTestPage(handFrames());
   const opened = vi.spyOn(window, 'open').mockReturnValue(null);
   globals.TEXT_LINK = 'studio.invalid';
@@ -73,7 +73,7 @@ test('the credits open the site from the dark around them too, until they leave'
   globals.TEXT_LINK = '';
 });
 
-test('a confirmation takes an answer only once it has arrived, and none while it leaves', () => {
+test('a question accepts answers only while its panel is at rest', () => {
   const { stage, tap, play } = openTestPage(handFrames());
   const log: string[] = [];
   const panel = new CConfirmPanel('RESET?');
@@ -93,7 +93,7 @@ test('a confirmation takes an answer only once it has arrived, and none while it
   expect(stage.children).toHaveLength(0);
 });
 
-test('a pause holds the game and its tweens, not its own buttons; left early, it never pauses', () => {
+test('a pause stops the game but not its own button, and never begins if the player leaves early', () => {
   const { stage, ticker, ticks, tap, play } = openTestPage(handFrames());
   const log = watchGame(ticker);
   const open = () => {
@@ -123,7 +123,7 @@ test('a pause holds the game and its tweens, not its own buttons; left early, it
   expect(log).toEqual(['pause false']);
 });
 
-test('a pause that any press ends waits until it is dark', () => {
+test('a pause that ends with any press ignores presses until the screen is dark', () => {
   const { ticker, tap, play } = openTestPage(handFrames());
   const log = watchGame(ticker);
   new CTapPause('Pause');
@@ -137,7 +137,7 @@ test('a pause that any press ends waits until it is dark', () => {
   expect(log).toEqual(['setPause true', 'setPause false']);
 });
 
-test('the level menu lays out its pages, opens what is unlocked and turns round at its ends', () => {
+test('the level menu shows as many levels as fit, opens only unlocked ones, and turns its pages in a circle', () => {
   const { tap, opened, settings } = openTestPage(handFrames(), { NUM_ROWS_PAGE_LEVEL: 9, NUM_COLS_PAGE_LEVEL: 4 });
   const chosen: number[] = [];
   globals.s_iLastLevel = 26;
@@ -157,7 +157,7 @@ test('the level menu lays out its pages, opens what is unlocked and turns round 
     choose: (index) => chosen.push(index),
   };
   const menu = new CLevelMenu(options);
-  // 800 px less two corner buttons hold five rows, the last one in part.
+  // Below and above the corner buttons, the 800 pixels of the canvas have space for five rows.
   expect(settings.NUM_ROWS_PAGE_LEVEL).toBe(5);
   tap(275, 160);
   tap(950, 750);

@@ -8,7 +8,7 @@ interface Place {
   y: number;
 }
 
-/** The plate that all pauses have for a heading, from the game's picture `paused`; its text where there is none. */
+/** The heading of all pauses: the game's picture `paused`, or a text if the game has no such picture. */
 export function createPauseHeading({ x, y }: Place, text: string, style: TextOptions): Container {
   const plate = createCentred(getSprite('paused'), x, y);
   return plate.width > 1 ? plate : new GameText(text, x, y, style);

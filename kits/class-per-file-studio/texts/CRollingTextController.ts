@@ -5,7 +5,7 @@ import type { GameText } from './GameText.ts';
 
 export const EASE_CUBIC_OUT = cubic.out;
 
-/** Counts the number that a text and its shadow or outline show up (or down) to another. */
+/** Counts the number in a text, and in its shadow or outline, up or down to `target`. */
 export class CRollingTextController {
   private readonly run: Tween;
 
@@ -20,13 +20,13 @@ export class CRollingTextController {
     this.run = ticker().feedback.value(Number(text.text) || 0, target, milliseconds / 1000, show, { ease });
   }
 
-  /** Leaves the number where it is. */
+  /** Stops at the current number. */
   stop(): void {
     this.run.stop();
   }
 }
 
-/** The same for a score that changes again and again: each change takes over from the last. */
+/** Does the same for a score that changes often: each new change replaces the last one. */
 export class CRollingScore {
   private controller: CRollingTextController | undefined;
 

@@ -13,31 +13,31 @@ const FLASH = 0.03;
 interface FallingStyle {
   font: string;
   outline: { colour: string; width: number };
-  /** What a strobing text flashes in, one after the other. */
+  /** Colours of a flashing text, one after another. */
   flashes: readonly ColorSource[];
 }
 
-/** Words that fall, or wait unseen for their next time. */
+/** Words that fall, or are hidden until they are shown again. */
 interface Falling {
   layer: Layer;
   letters: GameText;
   height: number;
 }
 
-/** Short words that fall through the screen and stop in its middle for a moment: "GOAL!". */
+/** Short words that fall through the screen and stop in its middle for a moment, for example "GOAL!". */
 export class FallingTexts {
-  /** Shared by all: a text flashes on from where the last one ended. */
+  /** Number of flashes so far. All texts share it, so that a new text continues with the next colour. */
   private flash = 0;
   private readonly drawn = new Map<string, Falling>();
 
   constructor(private readonly style: FallingStyle) {}
 
-  /** Draws words before they are wanted: in play that would hold up the very frame that they celebrate. */
+  /** Draws words before they are needed, because drawing them during play would delay a frame. */
   prepare(words: string, size: number): Falling {
     const { font, outline } = this.style;
     const layer = new Layer();
     const text = { size, font, baseline: 'middle' } as const;
-    // The rim stays as it is while the letters above it flash.
+    // The outline keeps its colour while the letters above it flash.
     const rim = layer.addChild(new GameText(words, 0, 0, { ...text, outline }));
     const letters = layer.addChild(new GameText(words, 0, 0, text));
     layer.alpha = 0;
@@ -46,7 +46,7 @@ export class FallingTexts {
     return falling;
   }
 
-  /** Lets a text flash until that is stopped. */
+  /** Lets a text flash until the returned tween is stopped. */
   strobe(letters: Container, tweens: Tweens): Tween {
     return tweens.every(FLASH, () => {
       letters.tint = this.style.flashes[this.flash++ % this.style.flashes.length]!;

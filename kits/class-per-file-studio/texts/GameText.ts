@@ -7,19 +7,19 @@ export interface TextOptions {
   font?: string;
   colour?: string;
   align?: 'left' | 'center' | 'right';
-  /** What of the first line lies at y: the line that letters stand on, or their middle. */
+  /** The part of the first line that lies at y: the line that letters stand on, or the middle of the letters. */
   baseline?: 'alphabetic' | 'middle';
   /** Lines are at most this wide. */
   wrap?: number;
   lineHeight?: number;
   outline?: { colour: string; width: number };
-  /** Falls straight down, as far as the outline is wide. */
+  /** Colour of the shadow. It lies straight below the text, at a distance of the outline's width. */
   shadow?: string;
 }
 
 export const SIDES = { left: 0, center: 0.5, right: 1 };
 
-/** A line of text that stands at (x, y) as the options say. Set its words with `setText`, which keeps it there. */
+/** A text at (x, y), aligned as the options say. Change its words with `setText`, which keeps them aligned. */
 export class GameText extends Text {
   constructor(
     text: string,
@@ -54,13 +54,13 @@ export class GameText extends Text {
   private settle(): void {
     const { fontProperties, lineHeight } = CanvasTextMetrics.measureText(this.text || ' ', this.style);
     const above = (this.options.outline?.width ?? 0) / 2 + Math.max(0, (lineHeight - fontProperties.fontSize) / 2);
-    // The middle of capitals lies about a third of the size above the line.
+    // The middle of capital letters is about a third of the font size above the line that they stand on.
     const middle = this.options.baseline === 'middle' ? this.options.size * 0.35 : 0;
     this.pivot.y = above + fontProperties.ascent - middle;
   }
 }
 
-/** As many pixels for a unit as the window shows, or would show if it filled the screen. */
+/** Pixels per unit: as many as the window shows, or would show if it filled the screen. */
 function sharpness(): number {
   const display = globals.s_oMain?.display;
   if (!display) return 1;

@@ -5,20 +5,23 @@ import { GameText, SIDES, type TextOptions } from './GameText.ts';
 
 const CHARACTERS = '0123456789.-';
 
-/** The characters of numbers as pictures, all in one texture. */
+/** Pictures of the characters in numbers, all in one texture. */
 interface Digits {
   frames: Texture[];
   widths: readonly number[];
-  /** Where in its frame a character begins, on the line that it stands on. */
+  /** The place in its frame where a character begins, on the line that it stands on. */
   origin: { x: number; y: number };
-  /** How much wider a text is than its characters: outline and shadow. */
+  /** How much wider a text is than its characters, because of its outline and shadow. */
   rim: number;
 }
 
-/** Drawn once for all games of a visit. */
+/** Drawn once, and used until the page closes. */
 const drawn = new Map<string, Digits>();
 
-/** A word and a number that changes in play: no text is drawn anew for it, which would hold up a frame. */
+/**
+ * A word with a number that changes during play. The digits are pictures, because drawing a new text would delay a
+ * frame.
+ */
 export class NumberText extends Container {
   private readonly word: GameText;
   private readonly wordWidth: number;
@@ -38,7 +41,7 @@ export class NumberText extends Container {
     this.setNumber(0);
   }
 
-  /** A text keeps its decimal places: "1.0". */
+  /** A number that is passed as text keeps its decimal places: "1.0". */
   setNumber(value: number | string): void {
     const { word, wordWidth, digits, places } = this;
     const shown = [...String(value)].map((character) => CHARACTERS.indexOf(character)).filter((index) => index >= 0);
@@ -48,7 +51,7 @@ export class NumberText extends Container {
     while (places.length < shown.length) places.push(this.addChild(new Sprite()));
     places.forEach((place, i) => {
       const index = shown[i];
-      // Hiding it would have the whole scene put together anew.
+      // Changing `visible` would make the renderer build the whole scene again.
       place.alpha = index === undefined ? 0 : 1;
       if (index === undefined) return;
       place.texture = digits.frames[index]!;
@@ -59,7 +62,7 @@ export class NumberText extends Container {
   }
 }
 
-/** Each character is drawn on a line of its own and cut out. */
+/** Draws each character on a line of its own, and cuts the lines apart. */
 function drawDigits(options: TextOptions): Digits {
   const lineHeight = 2 * options.size;
   const lines = new GameText([...CHARACTERS].join('\n'), 0, 0, { ...options, align: 'left', lineHeight });
@@ -75,7 +78,7 @@ function drawDigits(options: TextOptions): Digits {
   const digits = {
     frames: cutGrid(whole, whole.width, lineHeight, CHARACTERS.length),
     widths: lineWidths,
-    // The outline of the word before it begins as far to the left as that of the digit.
+    // x is the left edge of the outline, as it is for the word before the number.
     origin: { x: style.padding, y: style.padding + pivot.y },
     rim: width - maxLineWidth,
   };

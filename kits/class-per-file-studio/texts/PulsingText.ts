@@ -3,10 +3,10 @@ import { back, quad } from '../../../platform/ease.ts';
 import type { Tween, Tweens } from '../../../platform/tweens.ts';
 import { GameText, type TextOptions } from './GameText.ts';
 
-/** A hidden text springs up from this size. */
+/** A hidden text grows from this scale when it appears. */
 const HIDDEN_SCALE = 0.4;
 
-/** A text that springs up in the field and pulses while it is shown. It is drawn at the start, unseen. */
+/** A text that pops up and pulses while it is visible. It is drawn at the start, but hidden. */
 export class PulsingText {
   private readonly text: GameText;
   private pulse: Tween | undefined;
@@ -24,7 +24,7 @@ export class PulsingText {
     parent.addChild(this.text);
   }
 
-  /** A text that is shown already stays in sight. */
+  /** A text that is already visible stays visible. */
   show(seconds: number): void {
     const { text, tweens } = this;
     this.stop();

@@ -4,10 +4,10 @@ import type { Tweens } from '../../../platform/tweens.ts';
 import type { TextOptions } from './GameText.ts';
 import { NumberText } from './NumberText.ts';
 
-/** As many as can be seen at once. */
+/** Most texts that are visible at once. */
 const RISING = 4;
 
-/** Points rise from where they were earned. */
+/** Shows points that rise from the place where the player earned them. */
 export class RisingPoints {
   private readonly texts: NumberText[];
   private next = 0;

@@ -3,7 +3,7 @@ import { GameText } from './GameText.ts';
 
 const SMALLEST_SIZE = 8;
 
-/** A text that is made as small as it takes to fit into its box. */
+/** A text that is made small enough to fit into its box. */
 export class TVWText {
   private text: GameText | undefined;
 

@@ -6,7 +6,7 @@ import { GameText } from '../texts/GameText.ts';
 import { halves } from './CToggle.ts';
 import { Widget } from './Widget.ts';
 
-/** A numbered button of the level menu; locked, it shows its other picture and takes no presses. */
+/** A numbered button of the level menu. A locked level has another picture, and its button accepts no presses. */
 export class CLevelBut extends Widget {
   constructor(
     x: number,
@@ -30,7 +30,7 @@ export class CLevelBut extends Widget {
     return this.active ? 1 : 0;
   }
 
-  /** Puts something more on the button. */
+  /** Adds another object to the button. */
   viewBut(object: Container): void {
     this.view.addChild(object);
   }

@@ -3,7 +3,7 @@ import { createBitmap } from '../motion/sprites.ts';
 import { GameText } from '../texts/GameText.ts';
 import { Widget } from './Widget.ts';
 
-/** A picture button with words on it, or below it with the placement "bottom". */
+/** A picture button with words on it. If `placement` is "bottom", the words are below the picture. */
 export class CTextButton extends Widget {
   constructor(
     x: number,

@@ -2,7 +2,7 @@ import type { Container, Texture } from 'pixi.js';
 import { createBitmap, cutFrames } from '../motion/sprites.ts';
 import { Widget } from './Widget.ts';
 
-/** A switch with two pictures side by side in one image: the left one stands for on. */
+/** A switch. Its image contains two pictures side by side: the left one means on, the right one means off. */
 export class CToggle extends Widget {
   private readonly states: Texture[];
 
@@ -18,7 +18,7 @@ export class CToggle extends Widget {
     this.states = states;
   }
 
-  /** Shows a state; the listener isn't told. */
+  /** Shows a state without calling the listener. */
   setActive(active: boolean): void {
     this.active = active;
     this.image.texture = this.states[active ? 0 : 1]!;

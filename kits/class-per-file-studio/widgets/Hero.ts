@@ -3,21 +3,21 @@ import { quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import { getSprite } from '../globals.ts';
 
-/** Where the feet are in the pictures that `art/figures/hero.ts` draws, from above. */
+/** y of the feet in the pictures from `art/figures/hero.ts`, as a part of the picture's height. */
 const FEET = 0.965;
 
-/** Where the feet stand, and how high the whole picture is there. */
+/** Place of the feet, and height of the whole picture. */
 interface Stand {
   x: number;
   y: number;
   height: number;
 }
 
-/** Somebody beside a title or a score, who breathes. */
+/** A breathing person beside a title or a score. */
 export class Hero extends Container {
   private readonly picture: Sprite;
 
-  /** `breath` in seconds: who is glad breathes fast. */
+  /** `breath` is the number of seconds for breathing in. Happy people breathe fast. */
   constructor(parent: Container, tweens: Tweens, image: string, stand: Stand, breath = 1.2) {
     super();
     this.picture = this.addChild(new Sprite({ texture: getSprite(image), anchor: { x: 0.5, y: FEET } }));

@@ -17,13 +17,13 @@ interface Slot {
 
 const PRESSED_SCALE = 0.9;
 
-/** What buttons and toggles share: a picture that answers presses and tells one listener for each event. */
+/** Base class of buttons and toggles: a picture that reacts to presses, with one listener for each event. */
 export class Widget {
   protected readonly view: Container;
   private readonly slots = new Map<number, Slot>();
   private clickable = true;
   private muted = false;
-  /** The one that presses it; further ones don't count. */
+  /** Id of the finger that presses the widget. Other fingers are ignored. */
   private finger: number | undefined;
   private pulse: Tween | undefined;
   private held: ((isDown: boolean) => void) | undefined;
@@ -62,7 +62,7 @@ export class Widget {
     this.addEventListenerWithParams(event, callback, owner, undefined);
   }
 
-  /** The callback's only argument is the value. */
+  /** `value` is the only argument of the callback. */
   addEventListenerWithParams(event: number, callback: Callback, owner: unknown, value: unknown): void {
     this.slots.set(event, { callback, owner, value });
   }
@@ -93,7 +93,7 @@ export class Widget {
     return this.view.y;
   }
 
-  /** Shows it larger than it is drawn. */
+  /** Shows the widget larger than its picture. */
   setSize(size: number): void {
     if (size === this.size) return;
     this.size = size;
@@ -113,8 +113,8 @@ export class Widget {
   }
 
   /**
-   * For a button that acts as long as it is held down, and makes no sound of its own: `held` hears that it goes down, and
-   * in any case that it comes up again, also when the button is hidden or taken away meanwhile.
+   * For a button that acts while it is held down, without a press sound. `held` gets true when the button is pressed.
+   * It always gets false after that, even if the button is hidden or removed before the finger is lifted.
    */
   whileHeld(held: (isDown: boolean) => void): void {
     this.muted = true;
@@ -134,7 +134,7 @@ export class Widget {
     this.setClickable(!blocked);
   }
 
-  /** Draws the eye until the button goes. */
+  /** Pulses to attract attention, until the button is removed. */
   pulseAnimation(): void {
     if (this.pulse) return;
     const grow = (scale: number) => this.view.scale.set(scale * this.size);
@@ -142,12 +142,12 @@ export class Widget {
     this.view.once('destroyed', () => this.pulse?.stop());
   }
 
-  /** Acts before the release is told. */
+  /** Called before the listener for the release. */
   protected onRelease(): void {}
 
   private pressed(): void {
     this.pulse?.pause();
-    // Of the last press, which may have ended just now.
+    // The animation of the last press may still be running.
     ticker().feedback.stop(this.view.scale);
     this.view.scale.set(PRESSED_SCALE * this.size);
     this.image.tint = 0xd8d8e4;
@@ -165,7 +165,7 @@ export class Widget {
       done: () => this.pulse?.resume(),
     });
     if (!this.clickable || !this.view.visible) return;
-    // A touch that was taken away lets go of what its press began, but starts nothing.
+    // A lost touch only counts as a release if the button has already reacted to the press.
     if (cancelled && !this.slots.has(ON_MOUSE_DOWN)) return;
     this.onRelease();
     this.tell(ON_MOUSE_UP);

@@ -9,7 +9,7 @@ export function toggleAudio(): void {
   globals.s_bAudioActive = !globals.s_bAudioActive;
 }
 
-/** The sound switch of a screen; none where the device gets no sound. */
+/** Creates the sound switch of a screen, or nothing if the device gets no sound. */
 export function createAudioToggle(parent: Container, release = toggleAudio): CToggle | undefined {
   if (!isSoundEnabled()) return undefined;
   const toggle = new CToggle(0, 0, getSprite('audio_icon'), globals.s_bAudioActive, parent);
@@ -24,13 +24,13 @@ export function createAudioToggle(parent: Container, release = toggleAudio): CTo
   return toggle;
 }
 
-/** The fullscreen switch of a screen; none where the page can't or the game doesn't want to fill the screen. */
+/** Creates the fullscreen switch of a screen, or nothing if the page or the game doesn't allow fullscreen. */
 export function createFullscreenToggle(parent: Container, release = toggleFullscreen): CToggle | undefined {
   if (!canFullscreen()) return undefined;
   const toggle = new CToggle(0, 0, getSprite('but_fullscreen'), globals.s_bFullscreen, parent);
   toggle.addEventListener(ON_MOUSE_UP, () => {
     release();
-    // It turns when the page does, which may refuse.
+    // Show the real state, because the browser may refuse fullscreen.
     toggle.setActive(globals.s_bFullscreen);
   });
   return toggle;

@@ -13,7 +13,7 @@ import { CGfxButton } from './CGfxButton.ts';
 import { CToggle } from './CToggle.ts';
 import { createAudioToggle } from './switches.ts';
 
-test('a press reaches the topmost object that listens, however faint, and stays with it', () => {
+test('a press reaches the topmost object that listens, even a transparent one, and the touch stays with it', () => {
   const { stage, pointers } = openTestPage(handFrames());
   const log: string[] = [];
   const add = (name: string, x: number, parent: Container = stage) => {
@@ -28,7 +28,7 @@ test('a press reaches the topmost object that listens, however faint, and stays 
   const left = add('left', 0);
   add('right', 50).alpha = 0;
   add('hidden', 0).visible = false;
-  // A picture that nobody listens to is no obstacle.
+  // An object without a listener doesn't block presses.
   stage.addChild(rectangle(0, 0, 500, 500));
   const group = stage.addChild(new Container());
   group.position.set(300, 0);
@@ -44,7 +44,7 @@ test('a press reaches the topmost object that listens, however faint, and stays 
   pointers.press({ id: 3, x: 335, y: 35 });
   expect(log.splice(0)).toEqual(['left down', 'right down', 'left move', 'right up', 'left lost', 'group down']);
 
-  // What has gone meanwhile hears nothing more.
+  // A destroyed object gets no more events.
   pointers.press({ id: 1, x: 10, y: 10 });
   left.destroy();
   pointers.move({ id: 1, x: 20, y: 10 });
@@ -52,7 +52,7 @@ test('a press reaches the topmost object that listens, however faint, and stays 
   expect(log).toEqual(['left down']);
 });
 
-test('taps that go on from the screen before press nothing, any other press does', () => {
+test('taps that began on the last screen don’t press a button, but a new tap does', () => {
   const { pointers, tap } = openTestPage(handFrames());
   let pressed = 0;
   new CGfxButton(50, 50, getSprite('any')).addEventListener(ON_MOUSE_UP, () => pressed++);
@@ -67,7 +67,7 @@ test('taps that go on from the screen before press nothing, any other press does
   tap(50, 50);
   expect(pressed).toBe(1);
 
-  // Also while a panel fades away that lets presses through by now.
+  // A new tap also counts while a panel that lets presses through fades away.
   const fading = new Layer();
   unlisten(fading.addShade(0));
   const other = comesDown({ id: 1, x: 50, y: 50 });
@@ -77,7 +77,7 @@ test('taps that go on from the screen before press nothing, any other press does
   expect(pressed).toBe(2);
 });
 
-test('a button tells press and release to the last listener of each, until it is switched off', () => {
+test('a button calls the last listener for press and for release, until it is disabled', () => {
   const { tap, pointers } = openTestPage(handFrames());
   const log: string[] = [];
   const button = new CGfxButton(50, 50, getSprite('any'));
@@ -90,17 +90,17 @@ test('a button tells press and release to the last listener of each, until it is
     { name: 'up' },
   );
   tap(90, 90);
-  // A second finger is no second press.
+  // A second finger doesn't count as a second press.
   for (const id of [1, 2]) pointers.press({ id, x: 50, y: 50 });
   for (const id of [2, 1]) pointers.release({ id, x: 50, y: 50 }, false);
   expect(log.splice(0)).toEqual(['up', 'up']);
 
-  // A touch that was taken away presses no plain button …
+  // A lost touch doesn't press a plain button …
   pointers.press({ id: 1, x: 50, y: 50 });
   pointers.release({ id: 1, x: 50, y: 50 }, true);
   expect(log).toEqual([]);
 
-  // … but lets go of one that is held.
+  // … but it releases a button that is held down.
   button.addEventListenerWithParams(ON_MOUSE_DOWN, (value) => log.push(`down ${value}`), null, 7);
   pointers.press({ id: 1, x: 50, y: 50 });
   pointers.release({ id: 1, x: 50, y: 50 }, true);
@@ -120,7 +120,7 @@ test('a button tells press and release to the last listener of each, until it is
   expect(log).toEqual([]);
 });
 
-test('the pointer is a hand only above a button that takes presses', () => {
+test('the mouse pointer is a hand only above a button that accepts presses', () => {
   const { stage } = openTestPage(handFrames());
   const button = new CGfxButton(50, 50, getSprite('any'));
   const cursors: string[] = [];
@@ -132,7 +132,7 @@ test('the pointer is a hand only above a button that takes presses', () => {
   expect(cursors).toEqual(['pointer', 'default']);
 });
 
-test('a button that is pressed again at once stays down as long as the finger does', () => {
+test('a button that is pressed again at once stays down until the finger is lifted', () => {
   const { tap, pointers, play } = openTestPage(handFrames());
   const image = new CGfxButton(50, 50, getSprite('any')).getButtonImage();
   tap(50, 50);
@@ -144,7 +144,7 @@ test('a button that is pressed again at once stays down as long as the finger do
   expect(image.scale.x).toBe(1);
 });
 
-test('a toggle flips with each release, and silently when it is set', () => {
+test('a toggle changes with each release, and doesn’t call its listener when a script sets it', () => {
   const { tap } = openTestPage(handFrames());
   let told = 0;
   const toggle = new CToggle(50, 50, getSprite('audio_icon'), false);
@@ -157,7 +157,7 @@ test('a toggle flips with each release, and silently when it is set', () => {
   expect([shown(), told]).toEqual([100, 1]);
 });
 
-test('a sound switch shows what it or the page has set', () => {
+test('the sound switch shows changes by the player and by the page', () => {
   const { stage, tap, play } = openTestPage(handFrames());
   const toggle = createAudioToggle(stage)!;
   toggle.setPosition(50, 50);
@@ -170,7 +170,7 @@ test('a sound switch shows what it or the page has set', () => {
   expect(shown()).toEqual([true, 0]);
 });
 
-test('a text box makes its text fit', () => {
+test('a text box makes its text small enough to fit', () => {
   const { stage } = openTestPage(handFrames());
   const words = 'a long message that has to go on for several lines before it ends, and then some more';
   const write = (text: string, multiLine: boolean) => {
