@@ -38,6 +38,6 @@ export const raceClips = (engine: Engine): Record<string, HeardAt> => ({
   timer1: [45500, 700, ui.go],
   engineHum: [46500, 6200, engine.inGear],
   firework: [53000, 1600, { ...shooting.firework, loud: -19 }],
-  // Lies within the place of `driveOff`, but that sound has ended by then.
+  // Overlaps the place of `driveOff`, whose sound has already ended here.
   silence: [31000, 200],
 });

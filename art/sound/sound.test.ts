@@ -71,7 +71,7 @@ test('a stereo sound has its intended loudness when one loudspeaker plays it', (
   expect(punch(mono(both))).toBeCloseTo(-20, 0);
 });
 
-test("a low tone isn't amplified until it is loud on a phone", () => {
+test("a low tone isn't made too loud just to be audible on a phone", () => {
   const low = Float64Array.from({ length: 24000 }, (_, i) => Math.sin((i * 2 * Math.PI * 150) / 48000));
   const high = low.map((_, i) => Math.sin((i * 2 * Math.PI * 1500) / 48000));
   const [a, b] = [low, high].map((x) => loudness(level([x], -20)));

@@ -35,7 +35,10 @@ export function paddle(r: Chance, { power = 0.6 } = {}) {
   );
 }
 
-/** The puck hits the side of the table. The whole table resonates: a lower and longer sound than that of a mallet. */
+/**
+ * The puck hits the side of the table. The whole table resonates, so the sound is lower and longer than that of a
+ * mallet.
+ */
 export function rail(r: Chance, { power = 0.6 } = {}) {
   const box = hit(
     r,

@@ -6,8 +6,7 @@ import { inRoom } from '../synth/room.ts';
 import { hit, type Mode } from '../synth/strike.ts';
 import { add, mix, shape } from '../synth/time.ts';
 
-// Modes of the table. It is louder than the die: in recordings of dice on wood, most of the sound lies from 250 to 1000
-// Hz.
+// Modes of the table. It is louder than the die: most of the sound of dice on wood lies from 250 to 1000 Hz.
 const TABLE: Mode[] = [
   [148, 0.35, 0.07],
   [236, 0.7, 0.075],

@@ -59,7 +59,7 @@ interface Scattered {
   length: number;
   start: () => number;
   r: Chance;
-  /** Wraps what goes past the end round to the start, for a loop. */
+  /** For loops: samples past the end continue at the start. */
   wrap?: boolean;
   /** Share of the people who are close. The others sound softer and duller. */
   near?: number;
@@ -225,7 +225,7 @@ export const cheer = (r: Chance, { length = 3, joy = 0.5 } = {}) =>
     : cheering(r, {
         length,
         voices: Math.round(lerp(24, 340, joy)),
-        // In a half-empty hall, separate voices would stand out. So the background and the clapping are louder there.
+        // With few people, single voices would stand out. So the clapping is much louder than the voices then.
         behind: lerp(-2, 1, joy),
         people: Math.round(lerp(60, 260, joy)),
         clap: lerp(10, -4, joy),

@@ -250,7 +250,7 @@ interface Run {
   revs: Points;
   load: Points;
 }
-/** One pass of an engine with the given revs and throttle. It is louder under load and at high revs. */
+/** The sound of an engine with the given revs and throttle. It is louder under load and at high revs. */
 export function engineRun(r: Chance, kind: Engine, { length, revs, load }: Run): Samples {
   const [idle, , , top] = ENGINES[kind].rpm;
   const speed = curve(revs);

@@ -72,7 +72,7 @@ async function performed(song: Song, track: Track, bpm: number): Promise<Channel
   return 'synth' in track ? synth(track.synth, notes, song.seconds, track.name) : play(track, notes, song.seconds);
 }
 
-/** Wraps notes that ring past the end round to the start, so that the loop has no seam. */
+/** Notes that ring past the end continue at the start, so that the loop has no seam. */
 const fold = (x: Samples, n: number) => add(new Float64Array(n), x, -LEAD_IN, 1, true);
 
 function spread([left, right]: Channels, pan: number, width: number): Channels {

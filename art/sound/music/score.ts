@@ -75,7 +75,7 @@ function stepsIn(chord: ChordInTime, patterns: string[], bar: number, step: numb
 }
 
 /**
- * Plays chords in a rhythm. Digits are strengths. `strum` is the delay in beats from string to string: up and down
+ * Plays chords in a rhythm. Digits are strengths. `strum` is the delay in beats from string to string. Up and down
  * strokes alternate.
  */
 export function comp(

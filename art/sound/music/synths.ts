@@ -1,4 +1,4 @@
-// Synthesizer voices in analogue style. Like the real instruments, they are in stereo.
+// Synthesizer voices in analogue style. They return stereo sounds, as the real instruments in `band.ts` do.
 import { type Chance, chance } from '../../base/chance.ts';
 import { clamp, TAU } from '../../base/maths.ts';
 import { MovingFilter } from '../synth/filter.ts';

@@ -3,7 +3,7 @@ import { type Channels, db, RATE, type Samples, sec } from './time.ts';
 const LOOK_AHEAD = 0.004;
 
 /**
- * Smoothly lowers peaks over `ceiling` dB, starting shortly before them. With `loop`, the start follows after the end.
+ * Smoothly lowers peaks over `ceiling` dB, starting shortly before them. With `loop`, this also works across the seam.
  */
 export function limit(channels: Channels, ceiling = -1.5, loop = false, release = 0.08): Channels {
   const needed = neededGain(channels, db(ceiling));

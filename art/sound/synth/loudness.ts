@@ -32,9 +32,9 @@ function windows(channels: Channels, width: number, hop: number, phone: boolean)
 const loudestTenth = (channels: Channels, phone: boolean) => toDb(Math.max(...windows(channels, 0.1, 0.01, phone)));
 
 /**
- * Perceived strength of an effect in dB: its loudest tenth of a second, in mono. It is measured for a phone and for
- * good speakers, and the higher value counts. The value for good speakers is reduced by 2 dB, so sounds may be this
- * much louder there. With more, low sounds, which a phone hardly plays, would boom on good speakers.
+ * Perceived strength of an effect in dB: its loudest tenth of a second, in mono. It is the higher of two values: the
+ * loudness on a phone, and the loudness on good speakers minus 2 dB. The second value keeps low sounds, which a phone
+ * hardly plays, from booming on good speakers.
  */
 export function punch(channels: Channels): number {
   const heard = mono(channels);

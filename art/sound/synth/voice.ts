@@ -56,7 +56,7 @@ export function voice({ length, pitch, vowels, level, size = 1, effort = 0.5, br
     for (let k = 0; k < RESONANCES; k++) {
       let f = k < 3 ? lerp(from[k], to[k], way) * own[k] * size : HIGH[k - 3] * size;
       if (k === 0) f = Math.max(f * (1 + 0.12 * effort), f0 * 1.05); // a shout opens the mouth
-      const width = WIDTH[k] * (1 + (k < 2 ? 1.3 : 0.5) * effort); // which damps the resonances
+      const width = WIDTH[k] * (1 + (k < 2 ? 1.3 : 0.5) * effort); // a shout also damps the resonances
       back2[k] = -Math.exp((-TAU * width) / RATE);
       back1[k] = 2 * Math.exp((-Math.PI * width) / RATE) * Math.cos((TAU * f) / RATE);
       gain[k] = 1 - back1[k] - back2[k];
@@ -99,7 +99,7 @@ export function voice({ length, pitch, vowels, level, size = 1, effort = 0.5, br
     }
     out[i] = x * loud;
   }
-  // In a shout the vocal cords close faster, so it has much more treble than talking.
+  // During a shout, the vocal cords close faster, so a shout has much more treble than talking.
   return filter(filter(out, 'highshelf', 1500, 0.6, lerp(7, 14, effort)), 'highshelf', 3300, 0.7, lerp(5, 11, effort));
 }
 
