@@ -46,7 +46,7 @@ test('if the store refuses a write, the game keeps the new value and the store k
   expect(store.read('page:chess')).toBe('oy9:highscorei5g');
 });
 
-test('two windows of a game keep the values that the other window has stored', () => {
+test('a window keeps the values that another window of the game has stored', () => {
   const store = memoryStore();
   const [one, other] = [1, 2].map(() => new LocalSaves(store, 'chess', 'page')) as [LocalSaves, LocalSaves];
   one.setVar('highscore', 0);

@@ -156,7 +156,7 @@ export class Main extends Container {
     this.services.running.causes.set('host', isStopped);
   }
 
-  /** Whether the player sees no adverts any more. It is stored. */
+  /** Whether adverts are switched off for this player. The value is stored. */
   static get addsBlocked(): boolean {
     return Main.current.saves.getVar(ADS_BLOCKED) === true;
   }

@@ -17,7 +17,7 @@ test('one piece of music plays at a time and is never restarted, unless a script
   sounds.playMusic('menu');
   sounds.stopSound('menu');
   expect(sounds.music).toBe('');
-  // A piece that has ended doesn't count as music any more, so the game can start it again.
+  // Music that has ended doesn't count any more, so the game can start it again.
   sounds.playMusic('jingle', false);
   expect(sounds.music).toBe('');
   sounds.playMusic('jingle');

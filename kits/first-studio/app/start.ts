@@ -48,7 +48,7 @@ interface StudioGame<Loaded extends Assets> {
   ground?: HTMLCanvasElement;
   /** Minimum number of pixel rows: a lower window is drawn larger and scaled down. */
   leastRows?: number;
-  /** Creates the lists of files. Files that the host provides may begin to load here. */
+  /** Creates the lists of files. It may already begin to load some of them. */
   assets(sdk: Sdk): Loaded;
   /**
    * Called when the files of the first screen are loaded. Creates the root object and starts it with the first screens.

@@ -15,7 +15,7 @@ function dateKey(date: Date): string {
   return `${date.getFullYear()}.${two(date.getMonth() + 1)}.${two(date.getDate())}`;
 }
 
-/** The part of a save's name that its slot shows: the date. */
+/** Returns the date in the name of a save, which is what its slot shows. */
 export const slotLabel = (name: string): string => name.slice(0, DATE_LENGTH);
 
 /**

@@ -6,7 +6,9 @@ import { BACKGROUND, BoardMain } from './board-main.ts';
 import { Plate } from './plate.ts';
 
 const SLIDE = 0.3;
-/** From this distance to its place, in heights of the window, a player can read the screen: a press is meant for it. */
+/**
+ * When a screen is nearer to its place than this, in heights of the window, the player can read it, so presses count.
+ */
 const NEARLY = 0.15;
 const CARD = { image: 'plashka_Ba', corner: 44 };
 const FOOT = { aside: 34, above: 26, below: 36 };
@@ -25,7 +27,7 @@ export abstract class FullScreen extends Menu {
   protected readonly built = { width: this.sWidth, height: this.sHeight };
   private slid = 0;
   /**
-   * Where a press began while the screen had nearly arrived, and the whole tap, which is handled once the screen has
+   * Where a press began while the screen had nearly arrived, and the complete tap, which waits until the screen has
    * arrived.
    */
   private earlyPress: { x: number; y: number } | null = null;

@@ -13,7 +13,7 @@ const SPRING = 0.35;
 export const HOP = { height: 16, milliseconds: 620 };
 
 /**
- * The result of a game. The button that leads on appears after the host has received the result and closed its advert.
+ * The result of a game. The player can leave this screen once the host has received the result and closed its advert.
  */
 export abstract class ResultScreen extends FullScreen {
   constructor() {

@@ -8,7 +8,7 @@ const SLOTS = 5;
 /** Gap between the buttons. */
 const GAP = 30;
 const DIM = 0.5;
-/** Opacity of the rows that aren't selected. */
+/** Opacity of a row's background if the row isn't selected. */
 const FAINT = 0.16;
 
 /** Five slots for saved games. If the window was opened from the home screen, it can only load. */
@@ -19,7 +19,7 @@ export class SaveLoadWindow extends FullScreen {
   private readonly loadButton: Sprite;
   private selected = 0;
   /**
-   * Whether the pointer was down on the last frame. True at first, so that the press that opened the window selects
+   * Whether the pointer was down in the last frame. True at first, so that the press that opened the window selects
    * nothing.
    */
   private wasMDown = true;

@@ -5,7 +5,7 @@ import type { Scenery } from './scenery.ts';
  * Distance in units from the middle of the screen to the boards. The space between them is for the screen's controls.
  */
 const FREE = { across: 330, along: 335 };
-/** Half the size of a board, including the corners, which stick out because the board is turned a little. */
+/** Half the width of a board that is turned by `SLANT`. */
 const HALF = 350;
 const SLANT = 0.07;
 /** The boards are darker than the buttons in front of them. */

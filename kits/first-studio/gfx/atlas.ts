@@ -28,7 +28,7 @@ export class Atlas {
   constructor(file: string, table: AtlasTable, density: Density = 1) {
     const places = inUnits(table, density);
     this.images = cutSheet(Texture.EMPTY, places);
-    // Sprites that already show the picture are then updated when it is loaded.
+    // With `dynamic`, sprites that already show a picture are updated when it is loaded.
     for (const image of Object.values(this.images)) image.dynamic = true;
     const numberOf = (name: string) => places[name]![8] ?? 0;
     const numbers = [...new Set(Object.keys(places).map(numberOf))].sort();

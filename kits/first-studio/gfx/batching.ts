@@ -47,7 +47,7 @@ export class Batching {
     return this.textures[this.getImgId(name)] ?? Texture.EMPTY;
   }
 
-  /** Returns a copy of an image: a new one, or without `fresh` one that all callers share. */
+  /** Returns a copy of an image. With `fresh` it is a new one, otherwise all callers share it. */
   getBitmapData(name: string, fresh = true): HTMLCanvasElement | null {
     if (!this.has(name)) return null;
     if (fresh) return copyPicture(this.getTexture(name));

@@ -20,7 +20,7 @@ interface ClipRecord {
 /** Milliseconds per frame, on every display. */
 const FRAME = 1000 / 60;
 
-/** A lightweight animation, which its owner must render on every frame. Methods count its frames from 1. */
+/** A lightweight animation, which its owner must render on every frame. Its methods count frames from 1. */
 export class FrameClip extends BatchPlace {
   name = '';
   visible = true;

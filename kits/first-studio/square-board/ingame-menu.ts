@@ -81,8 +81,8 @@ export class IngameMenu extends Menu {
     this.updateTakensGraphic();
   }
 
-  // While the game is paused, another screen is open or opening. Then the board must not change, and no further screen
-  // open.
+  // While the game is paused, another screen is open or opening. Then the board must not change, and no other screen
+  // must open.
 
   undo(): void {
     const { desk, main } = this;

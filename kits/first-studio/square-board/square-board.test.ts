@@ -90,7 +90,7 @@ for (const name of PICTURES.split(' ')) SIZES[name] = [74, 74];
 function open({ computer = false, width = 844, store = memoryStore() } = {}) {
   const bed = boardBed(SIZES, { width, height: 844 - width / 2, leastWidth: 890, store });
   const { main } = bed;
-  /** A function for each open question, which answers it. */
+  /** One function for each open question. Calling it answers the question. */
   const asked: ((answer: number | null) => void)[] = [];
   let seconds = 0;
   const drop = () => asked.splice(0).forEach((give) => void give(null));

@@ -70,13 +70,13 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
   abstract undo(): void;
   /** Sets up the first position and calls `begin`. */
   abstract newGame(): void;
-  /** Plays a move with `step`, if it is legal. Returns whether it was. */
+  /** Plays a move with `step` if it is legal. Returns whether it was legal. */
   protected abstract tryMove(from: number, to: number): boolean;
   protected abstract question(): Question;
   protected abstract playAnswer(answer: Answer): void;
   /**
-   * The properties of a stored game that describe the position, and a check for each. They are written before the
-   * choices.
+   * The properties of a stored game that describe the position, and a check for each. In the stored record they come
+   * before the players' choices.
    */
   protected abstract position(): Record<string, unknown>;
   protected abstract readonly positionChecks: Record<string, Check>;
@@ -147,7 +147,8 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     this.view.aiThinkingMC.update(milliseconds / 1000);
     const isDown = this.main.isGamePressed;
     const isPress = isDown && !this.isMDown;
-    // Notice this even while the board is busy. Otherwise the next press would look like the last one, still held.
+    // Check for the release even while the board is busy. Otherwise the next press would look like the last one, still
+    // held.
     if (!isDown) this.isMDown = false;
     if (this.isBusy) return;
     this.isMDown = isDown;
