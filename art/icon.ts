@@ -3,10 +3,13 @@ import { rgba } from './base/colour.ts';
 import { picture, type Recipe } from './recipe.ts';
 import { drawing, type Paper, rays, roundRect, SHADOW } from './ui/index.ts';
 
-/** Size of a game's picture in lists of games. */
+/** Size in pixels of the icon that lists of games show. */
 const SIZE = 256;
 
-/** A game's picture: its things before rays on a ground of its own colours. `paint` draws on 100 × 100 units. */
+/**
+ * The icon of a game: things in front of rays, on a background in two colours. `paint` draws the things on 100 × 100
+ * units.
+ */
 export const gameIcon = (ground: readonly [light: string, deep: string], paint: (paper: Paper) => void): Recipe =>
   picture(
     'icon.png',
@@ -29,7 +32,7 @@ export const gameIcon = (ground: readonly [light: string, deep: string], paint: 
     ),
   );
 
-/** Lays a finished picture of a thing around x, y, `size` units wide, with a shadow below. */
+/** Draws the finished picture of a thing, with a shadow below. Its centre is at x, y, and it is `size` units wide. */
 export function putThing(paper: Paper, thing: Canvas, x: number, y: number, size: number, turn = 0): void {
   const context = paper.at([x, y, 1, turn]);
   const high = (size * thing.height) / thing.width;

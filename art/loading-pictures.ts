@@ -1,7 +1,10 @@
 import { picture, type Recipe } from './recipe.ts';
 import { barFill, drawing, type Paper, rays, roundRect } from './ui/index.ts';
 
-/** What the page of a game shows while all else loads: the bar that fills, and the game's emblem on its own ground. */
+/**
+ * Pictures that the page shows while a game loads: the filling of the progress bar, and the game's emblem on a plain
+ * colour.
+ */
 export const loadingPictures = (ground: string, emblem: (paper: Paper) => void): Recipe[] => [
   picture(
     'progress_bar.png',

@@ -8,7 +8,7 @@ const require = createRequire(import.meta.url);
 const RULE = `\n\n${'='.repeat(80)}\n\n`;
 const PACKAGE = /^.*node_modules\/((?:@[^/]+\/)?[^/]+)\//;
 
-/** A package's licence, below its name. */
+/** The licence of a package, below the package's name. */
 function licence(folder: string): string {
   const file = existsSync(folder) && readdirSync(folder).find((name) => /^licen[cs]e/i.test(name));
   if (!file) throw new Error(`no licence in ${folder}`);
@@ -16,8 +16,8 @@ function licence(folder: string): string {
 }
 
 /**
- * What the owners of libraries, faces, flags and the sound bank want to be told wherever games made with them go.
- * `sources`: paths of the files that the scripts were built from.
+ * Texts that must come with every copy of the games: the licences of libraries, fonts and flags, and the copyright
+ * notice of the sound bank. `sources`: paths of the files that the scripts were built from.
  */
 export function notices(sources: readonly string[]): string {
   const libraries = sources.flatMap((file) => PACKAGE.exec(file)?.[0] ?? []);

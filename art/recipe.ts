@@ -1,18 +1,20 @@
 import type { Canvas } from './base/canvas.ts';
 
-// What a game's `art/` folder says of its pictures, sounds and data. Each file there has a list of these as its
-// default export; the builder makes the files and puts them into the game's `assets/`.
+// Recipes describe how the pictures, sounds and data of a game are made. The default export of each file in a game's
+// `art/` folder is a list of recipes. The builder makes their files and puts them into the game's `assets/`.
 
 type Now<T> = T | Promise<T>;
 
-/** Draws one picture, finished, in exactly its size. */
+/** Draws one finished picture, in exactly the size that its recipe states. */
 export type Draw = () => Now<Canvas>;
 
 /**
- * How a picture is stored: names ending in .jpg or .webp in a `quality` from 1 to 100, 82 by default (WebP also keeps
- * what is transparent). PNG takes a palette of `colours`: 2, 4, 16 or 256, the default; of 256, a lower `quality` than
- * 100 leaves out those that are hardly missed. Soft or many-coloured pictures show dots in a palette: they take `'all'`
- * colours, and a `tolerance` of 5 (of 255), which nobody sees, takes off two thirds of their weight.
+ * How a picture is stored.
+ * - JPEG and WebP take a `quality` from 1 to 100, by default 82. WebP also keeps transparency.
+ * - PNG takes a palette of 2, 4, 16 or 256 `colours`, by default 256. With 256, a `quality` below 100 leaves out
+ *   colours that are hardly missed.
+ * - Soft or many-coloured pictures show dots in a palette, so they take `'all'` colours. A `tolerance` lets colours
+ *   differ a little from the drawn ones. Nobody sees a difference of 5 (of 255), and the file gets two thirds smaller.
  */
 export interface Storing {
   quality?: number;
@@ -29,7 +31,7 @@ export interface PictureRecipe extends Storing {
   draw: Draw;
 }
 
-/** Frames of one size in rows, as sprite sheets and bitmap fonts have them. */
+/** Frames of one size in rows, for sprite sheets and bitmap fonts. */
 export interface GridRecipe extends Storing {
   kind: 'grid';
   file: string;
@@ -40,7 +42,10 @@ export interface GridRecipe extends Storing {
   frames: Draw[];
 }
 
-/** A picture of an atlas. Its own `tolerance` counts before the atlas's: 9 for wood and grass, 3 for smooth caps and windows. */
+/**
+ * A picture of an atlas. Its `tolerance` replaces the atlas's own: 9 suits wood and grass, 3 suits smooth things like
+ * windows.
+ */
 export interface AtlasFrame {
   w: number;
   h: number;
@@ -48,28 +53,33 @@ export interface AtlasFrame {
   tolerance?: number;
 }
 
-/** Named pictures packed into one file, with a table of where they lie. */
+/** Named pictures packed into one file, with a table of their places in it. */
 export interface AtlasRecipe extends Storing {
   kind: 'atlas';
   file: string;
   /**
-   * Where the table goes: by default (`table`) as JSON for the game's code to import, `assets/tables/NAME.json`:
-   * { name: [x, y, w, h, trimX, trimY, fullW, fullH] }; `xml` beside the picture (`TextureAtlas` of `SubTexture`, trimmed
-   * frames with frameX …).
+   * The format of the table.
+   * - `table` is JSON that the game's code imports from `assets/tables/NAME.json`:
+   *   { name: [x, y, w, h, trimX, trimY, fullW, fullH] }.
+   * - `xml` is a file beside the picture: a `TextureAtlas` of `SubTexture`, with frameX … for trimmed frames.
    */
   form: 'xml' | 'table';
-  /** Cuts transparent borders away (default true); the table keeps the full size. */
+  /** Cuts transparent borders off (default true). The table keeps the full size. */
   trim?: boolean;
   /**
-   * Splits a large atlas: pictures whose name the first pattern matches go into a file of their own, `NAME-1.png`, those
-   * of the next into `NAME-2.png` … All stay in one table; a place there ends with the number of its file, 0 left out
-   * (in XML it is `sheet="1"`). So a changed button doesn't store a board again.
+   * Splits a large atlas into several files, so that a changed button doesn't change the file of a board. Pictures
+   * whose name matches the first pattern go into `NAME-1.png`, those that match the second into `NAME-2.png` … One
+   * table lists all pictures. Each entry ends with the number of its file (`sheet="1"` in XML), except in the main
+   * file.
    */
   apart?: RegExp[];
   frames: Record<string, AtlasFrame>;
 }
 
-/** One sound in the encodings asked for: `file` without its ending. Channels hold samples from −1 to 1 at 48 kHz. */
+/**
+ * One sound in all `formats`. `file` is its name without extension. `make` returns channels with samples from −1 to 1
+ * at 48 kHz.
+ */
 export interface SoundRecipe {
   kind: 'sound';
   file: string;
@@ -80,7 +90,7 @@ export interface SoundRecipe {
 }
 export type SoundFormat = 'ogg' | 'm4a' | 'mp3' | 'wav';
 
-/** A file that is written or copied as it is: fonts, data. */
+/** A file that is written or copied without changes, for example a font or data. */
 export interface DataRecipe {
   kind: 'data';
   file: string;

@@ -11,7 +11,10 @@ export function newCanvas(w: number, h: number): [Canvas, SKRSContext2D] {
   return [canvas, context];
 }
 
-/** The smallest box that holds all pixels of more than this cover (of 255): left, top, right, bottom. Nothing painted: no box. */
+/**
+ * The smallest box (left, top, right, bottom) around all pixels whose alpha is above `cover` (0 to 255). Undefined if
+ * there are none.
+ */
 export function inkBox(canvas: Canvas, cover = 0): [number, number, number, number] | undefined {
   const { width, height } = canvas;
   const { data } = canvas.getContext('2d').getImageData(0, 0, width, height);
@@ -28,8 +31,8 @@ export function inkBox(canvas: Canvas, cover = 0): [number, number, number, numb
 }
 
 /**
- * The mirror image. What a game shows mirrored has its light from the wrong side, unless it is drawn looking the other way
- * and stored mirrored: `flipped(freeHead({ who, yaw: 30 }))`.
+ * Returns the mirror image. If a game mirrors a picture, the light in it comes from the wrong side. So draw the thing
+ * facing the other way, and store the mirror image, which the game turns back: `flipped(freeHead({ who, yaw: 30 }))`.
  */
 export function flipped(picture: Canvas): Canvas {
   const [canvas, c] = newCanvas(picture.width, picture.height);
@@ -38,7 +41,7 @@ export function flipped(picture: Canvas): Canvas {
   return canvas;
 }
 
-/** Scales down to exactly w × h, halving first: one big step would skip pixels. */
+/** Scales a picture down to exactly w × h. It halves the size first, because one large step would skip pixels. */
 export function shrinkTo(source: Canvas, w: number, h: number): Canvas {
   let from = source;
   while (from.width >= w * 2 && from.height >= h * 2 && (from.width > w || from.height > h)) {
@@ -52,7 +55,10 @@ export function shrinkTo(source: Canvas, w: number, h: number): Canvas {
   return exact;
 }
 
-/** Draws `draw(context)` in units, `k` times finer than the w × h result: smooth edges for drawings that have none of their own. */
+/**
+ * Draws a picture `k` times larger and shrinks it to w × h, so that its edges get smooth. `draw` uses the units of the
+ * result.
+ */
 export function drawFine(w: number, h: number, draw: (context: SKRSContext2D, k: number) => void, k = 3): Canvas {
   const [fine, context] = newCanvas(w * k, h * k);
   context.scale(k, k);

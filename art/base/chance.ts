@@ -1,6 +1,9 @@
 import { pick, seeded } from '../../platform/random.ts';
 
-/** Repeatable chance: the same seed always gives the same numbers, so a picture or sound can be made again to the byte. */
+/**
+ * Repeatable random numbers. The same seed always gives the same numbers, so a picture or sound can be made again
+ * exactly.
+ */
 export interface Chance {
   /** Uniform from 0 up to (not including) 1. */
   (): number;
@@ -11,7 +14,7 @@ export interface Chance {
   /** Normally distributed, mean 0, deviation 1. */
   gauss(): number;
   pick<T>(list: readonly T[]): T;
-  /** `x`, off by at most the given share of it. */
+  /** A random number near `x`. With `share` 0.1 it differs from `x` by at most 10 %. */
   around(x: number, share: number): number;
 }
 

@@ -27,7 +27,7 @@ export const rgba = (colour: string, alpha: number) =>
     .map((v) => Math.round(v * 255))
     .join()},${alpha})`;
 
-// Light adds up only in linear values; pictures store sRGB.
+// Only linear values of light can be added up. Pictures store sRGB.
 export const toLinear = (c: number) => (c <= 0.04045 ? c / 12.92 : ((c + 0.055) / 1.055) ** 2.4);
 const toStored = (c: number) => (c <= 0.0031308 ? c * 12.92 : 1.055 * c ** (1 / 2.4) - 0.055);
 
@@ -36,5 +36,5 @@ export const linear = (colour: string): Vec3 => rgb(colour).map(toLinear) as Vec
 
 const STEPS = 4096;
 const BYTES = Float32Array.from({ length: STEPS + 2 }, (_, i) => toStored(i / STEPS) * 255);
-/** Linear light → the byte a picture stores; a table, for the inner loops. */
+/** Linear light → the byte that a picture stores. It reads a table, because inner loops call it. */
 export const toByte = (c: number) => (c <= 0 ? 0 : c >= 1 ? 255 : BYTES[(c * STEPS + 0.5) | 0]!);

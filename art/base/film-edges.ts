@@ -3,8 +3,8 @@ import type { Canvas } from './canvas.ts';
 const STEPS = 15;
 
 /**
- * Leaves a picture this many steps between clear and solid. In motion nobody sees it, and a film of many pictures weighs a
- * third less: what is transparent is stored to the bit.
+ * Reduces the transparency of a picture to a few steps. In motion nobody sees the difference, and the file of an
+ * animation with many pictures gets a third smaller.
  */
 export function filmEdges(picture: Canvas): Canvas {
   const c = picture.getContext('2d');

@@ -4,7 +4,7 @@ import { inflateSync } from 'node:zlib';
 import { GlobalFonts } from '@napi-rs/canvas';
 import opentype from 'opentype.js';
 
-// The collection's faces, all under the Open Font Licence.
+// The fonts of the collection, all under the Open Font Licence.
 const FACES = {
   'Lilita One': ['lilita-one', 400],
   'Russo One': ['russo-one', 400],
@@ -15,20 +15,20 @@ const FACES = {
 export type Face = keyof typeof FACES;
 
 const require = createRequire(import.meta.url);
-/** The file of a face, also for a recipe that copies it beside a game. */
+/** The file of a font. Recipes that copy a font into a game use it, too. */
 export const fontFile = (face: Face, ending: 'woff' | 'woff2' = 'woff') => {
   const [name, weight] = FACES[face];
   return require.resolve(`@fontsource/${name}/files/${name}-latin-${weight}-normal.${ending}`);
 };
 
-/** Makes all faces available to `context.font` under their names. */
+/** Makes all fonts available to `context.font` under their names. */
 export function useFonts(): void {
   for (const face of Object.keys(FACES) as Face[])
     if (!GlobalFonts.has(face)) GlobalFonts.registerFromPath(fontFile(face), face);
 }
 
 const outlines = new Map<Face, opentype.Font>();
-/** Outlines of a face, for lettering that is bent and moulded. */
+/** The outlines of a font, for letters that are bent or moulded. */
 export function outlineFont(face: Face): opentype.Font {
   let font = outlines.get(face);
   if (!font) {
@@ -39,7 +39,10 @@ export function outlineFont(face: Face): opentype.Font {
   return font;
 }
 
-/** A face as a TrueType file, for pages that name one: WOFF holds the same tables, each packed by itself. */
+/**
+ * A font as a TrueType file, for pages that need this format. WOFF files hold the same tables, each compressed
+ * separately.
+ */
 export function trueType(face: Face): Buffer {
   const woff = readFileSync(fontFile(face));
   const count = woff.readUInt16BE(12);
@@ -58,7 +61,7 @@ export function trueType(face: Face): Buffer {
   let at = head.length;
   for (const [i, { tag, sum, data }] of tables.entries()) {
     [tag, sum, at, data.length].forEach((value, k) => void head.writeUInt32BE(value, 12 + i * 16 + k * 4));
-    // Tables begin at multiples of four bytes.
+    // Each table begins at a multiple of four bytes.
     const padded = Buffer.alloc(Math.ceil(data.length / 4) * 4);
     data.copy(padded);
     parts.push(padded);

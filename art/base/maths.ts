@@ -2,7 +2,7 @@ export const TAU = Math.PI * 2;
 export const clamp = (x: number, low = 0, high = 1) => Math.min(high, Math.max(low, x));
 export const lerp = (a: number, b: number, t: number) => a + (b - a) * t;
 
-/** 0 up to `a`, 1 from `b` on, an S-curve between them. */
+/** Returns 0 up to `a`, 1 from `b` on, and an S-curve between them. */
 export function smooth(a: number, b: number, x: number): number {
   const t = clamp((x - a) / (b - a));
   return t * t * (3 - 2 * t);

@@ -1,6 +1,6 @@
 import { lerp } from './maths.ts';
 
-/** A number from 0 to 1 that belongs to a point of a whole-number grid. */
+/** A random number from 0 to 1 for a point with whole coordinates. Each point always gets the same number. */
 export function gridChance(x: number, y: number, z: number): number {
   let h = (Math.imul(x, 374761393) + Math.imul(y, 668265263) + Math.imul(z, 2146483647)) | 0;
   h = Math.imul(h ^ (h >>> 13), 1274126177);
@@ -31,7 +31,7 @@ export function noise(x: number, y: number, z = 0): number {
   return lerp(near, far, z);
 }
 
-/** Several octaves of noise, each half as strong and about twice as fine. */
+/** Adds up several octaves of noise. Each one is half as strong as the one before, and about twice as fine. */
 export function layeredNoise(x: number, y: number, z = 0, octaves = 4): number {
   let sum = 0;
   let strength = 0.5;

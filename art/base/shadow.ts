@@ -1,6 +1,6 @@
 import { type Canvas, type Context, newCanvas } from './canvas.ts';
 
-/** The outline of a picture in one colour. */
+/** The shape of a picture, filled with one colour. */
 export function silhouette(picture: Canvas, colour: string): Canvas {
   const [canvas, g] = newCanvas(picture.width, picture.height);
   g.drawImage(picture, 0, 0);
@@ -10,7 +10,7 @@ export function silhouette(picture: Canvas, colour: string): Canvas {
   return canvas;
 }
 
-/** Draws a soft shadow of a picture; x, y, w, h is where the picture itself will lie. */
+/** Draws the soft shadow of a picture. x, y, w, h are the place and size of the picture itself. */
 export function softShadow(
   g: Context,
   picture: Canvas,

@@ -9,21 +9,24 @@ import { shade, tone } from '../shade.ts';
 import { type BallSkin, newBallSurface, tilt } from './skin.ts';
 
 export interface BallOptions {
-  /** How the ball lies; `rolled` gives the steps of a rolling one. */
+  /** Rotation of the ball. `rolled` returns it for a rolling ball. */
   rotation?: Matrix;
-  /** Colour of the ground, which shines back from below. */
+  /** Colour of the ground, which reflects light onto the ball from below. */
   floor?: string;
-  /** Degrees the eye looks down on the ball: 26 from the stands, 90 from straight above. */
+  /** Degrees by which the camera looks down on the ball: 26 from the stands, 90 from straight above. */
   pitch?: number;
   light?: Light;
-  /** Samples each way in a pixel. */
+  /** Samples per pixel in each direction. */
   fine?: number;
 }
 
-/** Lies so that its pattern shows well. */
+/** Rotation of a ball that lies still, chosen so that its pattern shows well. */
 export const AT_REST = chain(turnX(-0.3), turnY(-0.35));
 
-/** A ball that has rolled by an angle; `heading` 0 is towards the viewer, a quarter turn (π/2) to the right. */
+/**
+ * Rotation of a ball that has rolled by an angle. `heading` is 0 towards the viewer, and a quarter turn (π/2) to the
+ * right.
+ */
 export const rolled = (angle: number, heading = 0, from: Matrix = AT_REST): Matrix =>
   chain(turnY(heading), turnX(angle), turnY(-heading), from);
 
@@ -37,7 +40,7 @@ function lightOver(light: Light, floor?: string): Light {
   };
 }
 
-/** A ball that fills a square picture from edge to edge; its shadow is a picture of its own (`ballShadow`). */
+/** Draws a ball that fills a square picture from edge to edge. `ballShadow` draws its shadow as a separate picture. */
 export function ball(skin: BallSkin, size: number, options: BallOptions = {}): Canvas {
   const { rotation: m = AT_REST, floor, pitch = 26, fine = 4 } = options;
   const light = lightOver(options.light ?? DAY, floor);
@@ -66,7 +69,7 @@ export function ball(skin: BallSkin, size: number, options: BallOptions = {}): C
       const near = Math.sqrt(1 - q);
       const y = up * cos + near * sin;
       const z = near * cos - up * sin;
-      // The turn's inverse (its transpose) leads from the world to the skin.
+      // The inverse of the rotation (its transpose) converts places in the world to places on the skin.
       const lx = m0 * x + m4 * y + m8 * z;
       const ly = m1 * x + m5 * y + m9 * z;
       const lz = m2 * x + m6 * y + m10 * z;

@@ -3,7 +3,8 @@ import { smooth, unit3, type Vec3 } from '../../base/maths.ts';
 import { lay, set } from '../paint.ts';
 import type { BallSkin } from './skin.ts';
 
-// 12 pentagons and 20 hexagons, each a plane over the sphere: the highest plane is the panel a point lies on.
+// The ball has 12 pentagons and 20 hexagons. Each has a plane above the sphere. A point belongs to the panel whose
+// plane is highest there.
 const PHI = (1 + Math.sqrt(5)) / 2;
 const pentagons: Vec3[] = [];
 const hexagons: Vec3[] = [];
@@ -21,7 +22,7 @@ const planes = new Float64Array([
 ]);
 
 const panel = { seam: 0, index: 0 };
-/** The panel under a point (0 to 11 pentagons, 12 to 31 hexagons) and the distance to its seam. */
+/** Finds the panel at a point (0 to 11 are pentagons, 12 to 31 hexagons) and the distance to its seam. */
 function panelAt(x: number, y: number, z: number) {
   let top = -1;
   let next = -1;
@@ -38,12 +39,12 @@ function panelAt(x: number, y: number, z: number) {
 }
 
 interface FootballColours {
-  /** Hexagons: one colour, or several that take turns. */
+  /** Colour of the hexagons, or several colours that take turns. */
   white?: string | string[];
-  /** Pentagons. */
+  /** Colour of the pentagons, or several colours. */
   black?: string | string[];
   seam?: string;
-  /** Polished, for metal and glass balls: 0.03 to 0.3. */
+  /** Roughness. Polished balls of metal or glass have 0.03 to 0.3. */
   rough?: number;
   metal?: number;
 }

@@ -6,7 +6,7 @@ import { layeredNoise } from '../../base/noise.ts';
 import { lay, set } from '../paint.ts';
 import type { BallSkin } from './skin.ts';
 
-/** Finger holes: x, y, radius. */
+/** Finger holes of a bowling ball: x, y, radius. */
 const HOLES = [
   [-0.17, 0.3, 0.085],
   [0.17, 0.3, 0.085],
@@ -44,7 +44,7 @@ export function bowling({ base = '#2417a8', cloud = '#6a24e0', vein = '#31c6ff',
 
 const NUMBER = 256;
 const numbers = new Map<number, Float32Array>();
-/** Cover of a number in a square of 256 × 256. */
+/** A mask of 256 × 256 pixels: how much of each pixel a number covers, from 0 to 1. */
 export function numberMask(n: number): Float32Array {
   let mask = numbers.get(n);
   if (!mask) {
@@ -59,7 +59,7 @@ export function numberMask(n: number): Float32Array {
   }
   return mask;
 }
-/** Cover of a number at a place from −1 to 1 each way. */
+/** Reads the mask of a number at a place. `x` and `y` go from −1 to 1. */
 export function numberAt(mask: Float32Array, x: number, y: number): number {
   const i = Math.floor((x * 0.5 + 0.5) * NUMBER);
   const j = Math.floor((0.5 - y * 0.5) * NUMBER);
@@ -70,7 +70,9 @@ export const POOL = ['#f7f0e0', '#ffc400', '#1767e0', '#e8261e', '#6a2bbd', '#ff
 const IVORY = linear('#f7eedb');
 const INK = linear('#1a1a22');
 
-/** Billiard balls: 0 is the cue ball, 1 to 8 solid, 9 to 15 striped; or any colour without a number. */
+/**
+ * A billiard ball: 0 is the cue ball, 1 to 8 are solid, 9 to 15 are striped. A colour gives a ball without a number.
+ */
 export function billiard(ball: number | string): BallSkin {
   const n = typeof ball === 'number' ? ball : 0;
   const striped = n > 8;

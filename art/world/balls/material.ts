@@ -6,7 +6,7 @@ import type { Part } from '../renderer/model.ts';
 import { AT_REST } from './ball.ts';
 import { type BallSkin, tilt } from './skin.ts';
 
-/** A ball of radius `r` for scenes, its middle at a place. */
+/** A ball as part of a scene, with radius `r` and its centre at `at`. */
 export function ballPart(skin: BallSkin, r: number, at: Vec3, rotation: Matrix = AT_REST): Part {
   return {
     mesh: sphere(r, 72, 36),

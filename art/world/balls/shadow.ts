@@ -1,14 +1,17 @@
 import { type Canvas, type Context, newCanvas } from '../../base/canvas.ts';
 
 interface ShadowOptions {
-  /** Height of the ball over the ground, in its own diameters: the shadow moves away, grows and pales. */
+  /**
+   * Height of the ball above the ground, in ball diameters. The higher it is, the larger, paler and farther away is its
+   * shadow.
+   */
   height?: number;
-  /** How much the ground is foreshortened: 1 seen from above. */
+  /** Height of the shadow as a share of its width: 1 from straight above, less from the side. */
   flat?: number;
   strength?: number;
 }
 
-/** Draws the shadow of a ball whose middle is at x, and which touches the ground at y. */
+/** Draws the shadow of a ball. The centre of the ball is at x, and it touches the ground at y. */
 export function drawBallShadow(
   g: Context,
   x: number,
@@ -41,7 +44,7 @@ export function drawBallShadow(
   g.restore();
 }
 
-/** A shadow as a picture of its own, soft to its edges: left on the ground while the ball flies. */
+/** A separate picture of a shadow with soft edges. It stays on the ground while the ball flies. */
 export function ballShadow(w: number, h: number, strength = 0.55): Canvas {
   const [canvas, g] = newCanvas(w, h);
   g.scale(w / 2, h / 2);

@@ -3,18 +3,18 @@ import { dim } from '../paint.ts';
 import type { Matrix } from '../renderer/matrix.ts';
 import { newSurface, type Surface } from '../surface.ts';
 
-/** A point of a ball. */
+/** A point on the surface of a ball. */
 interface BallSurface extends Surface {
   /** Depth of a finger hole, from 0 to 1. */
   pit: number;
-  /** Share of the skin's fluff that stands here. */
+  /** How much of the skin's fluff is left at this point, from 0 to 1. */
   fluff: number;
-  /** The picture is large enough for pebbles and fuzz. */
+  /** Whether the picture is large enough to show pebbles and fuzz. */
   fine: boolean;
 }
 export const newBallSurface = (fine: boolean): BallSurface => ({ ...newSurface(), pit: 0, fluff: 1, fine });
 
-/** What tells one ball from another: paint on a sphere of radius 1, and a height for seams and pebbles. */
+/** The look of one kind of ball: paint on a sphere of radius 1, and heights for seams and pebbles. */
 export interface BallSkin {
   rough: number;
   mirror: number;
@@ -24,7 +24,9 @@ export interface BallSkin {
   height?(x: number, y: number, z: number, fine: boolean): number;
 }
 
-/** Tilts a ball's normal by the height of its skin at x, y, z, measured over `step`; `m` is how the ball lies. */
+/**
+ * Tilts the normal `n` by the slope of the ball's skin at x, y, z, measured over `step`. `m` is the ball's rotation.
+ */
 export function tilt(n: Vec3, skin: BallSkin, m: Matrix, x: number, y: number, z: number, step: number, fine: boolean) {
   if (!skin.height) return;
   const h = skin.height(x, y, z, fine);
@@ -41,7 +43,7 @@ export function tilt(n: Vec3, skin: BallSkin, m: Matrix, x: number, y: number, z
   dim(n, 1 / Math.sqrt(n[0] * n[0] + n[1] * n[1] + n[2] * n[2]));
 }
 
-/** Signed distance to the curved seam that tennis balls and baseballs share; `bend` shapes it. */
+/** Signed distance to the curved seam of tennis balls and baseballs. `bend` sets how strongly the seam curves. */
 export function curvedSeam(x: number, y: number, z: number, bend: number): number {
   const f = z - bend * (x * x - y * y);
   const gx = -2 * bend * x;

@@ -50,7 +50,7 @@ export function tennis({ felt = '#e4f53c', shade = '#b7d51f', seam = '#fbfdf0' }
   };
 }
 
-/** Three stars and a bar. */
+/** The mark of a table tennis ball: three stars and a bar. Returns how much of a point it covers, from 0 to 1. */
 function tableTennisMark(x: number, y: number): number {
   if (y < -0.14 && y > -0.23 && Math.abs(x) < 0.34) return 1;
   let cover = 0;
@@ -77,7 +77,7 @@ export function tableTennis({ skin = '#f6f4ee', mark = '#2a55c8' } = {}): BallSk
   };
 }
 
-/** Cover of the slanting stitches beside a baseball's seam. */
+/** How much the slanting stitches beside a baseball's seam cover a point, from 0 to 1. */
 function stitches(x: number, y: number, toSeam: number): number {
   const d = Math.abs(toSeam);
   if (d >= 0.2) return 0;
@@ -111,7 +111,7 @@ export function baseball({ skin = '#f6efe0', shade = '#e6d9c0', seam = '#b9a88c'
 export function volleyball({ panels = ['#f7f4ea', '#ffd02e', '#1f6bff'], seam = '#3b4a78' } = {}): BallSkin {
   const colours = panels.map(linear);
   const line = linear(seam);
-  // On the cube around the ball each face has three strips; neighbours lie crosswise.
+  // Imagine a cube around the ball. Each face has three strips, at right angles to the strips of the next face.
   const strip = { index: 0, seam: 0 };
   const at = (x: number, y: number, z: number) => {
     const a = [Math.abs(x), Math.abs(y), Math.abs(z)];
@@ -163,7 +163,7 @@ export function beachBall({
   };
 }
 
-/** Dimples on spirals from pole to pole. */
+/** Dimples in staggered rows from pole to pole. */
 export function golf({ skin = '#f6f6f2' } = {}): BallSkin {
   const base = linear(skin);
   return {

@@ -1,6 +1,6 @@
 import { type Canvas, newCanvas } from '../../base/canvas.ts';
 
-/** A soft glowing disc, as fast balls leave behind them. */
+/** A soft glowing disc, for the trail of a fast ball. */
 export function glowDisc(size: number, colour = '255,236,140'): Canvas {
   const [canvas, g] = newCanvas(size, size);
   const r = size / 2;

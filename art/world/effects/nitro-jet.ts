@@ -5,7 +5,7 @@ import { noise } from '../../base/noise.ts';
 
 const HEAT = ['#5b2bff', '#2f6bff', '#35c8ff', '#d8fbff', '#ffffff'].map(linear);
 
-/** The flame of the nitro, its root at the right edge: violet tips, a blue body, a white heart. */
+/** The flame of a nitro boost, with its root at the right edge: violet tips, a blue body and a white core. */
 export function nitroJet(w: number, h: number, k = 1): Canvas {
   const [canvas, context] = newCanvas(w * k, h * k);
   const image = context.createImageData(canvas.width, canvas.height);

@@ -7,17 +7,17 @@ import { clamp, lerp, smooth, unit3, type Vec3 } from '../../base/maths.ts';
 
 export interface PuffLook {
   seed: string;
-  /** Lit and shaded side, at the start and at the end of its life. */
+  /** Colours of the lit side and of the shaded side, each at the start and at the end of the puff's life. */
   lit: readonly [string, string];
   shade: readonly [string, string];
-  /** Largest radius of a cloud, and how far clouds fly, as shares of the picture. */
+  /** Largest radius of a cloud, how far the clouds drift apart, and how far they rise, as shares of the picture. */
   size: number;
   spread: number;
   rise: number;
-  /** How thick it is at its thickest. */
+  /** Largest opacity, from 0 to 1. */
   thick: number;
   clouds: number;
-  /** Light of its own, for fire. */
+  /** How much the puff itself glows, from 0 to 1: for fire. */
   glow?: number;
 }
 
@@ -51,7 +51,7 @@ export const iceDust: PuffLook = {
   thick: 0.95,
   clouds: 10,
 };
-/** Dirt that wheels throw up. */
+/** Dirt that the wheels throw up. */
 export const dust: PuffLook = {
   seed: 'dust',
   lit: ['#f0d4a8', '#f3dfbf'],
@@ -77,14 +77,14 @@ export const fire: PuffLook = {
 const SUN = unit3([-0.5, -0.68, 0.54]);
 const FINE = 4;
 
-/** One picture of a puff's life; `age` from 0 to 1. */
+/** Draws a puff at an age from 0 to 1. */
 export function puff(look: PuffLook, w: number, h: number, age: number): Canvas {
   [w, h] = [Math.round(w), Math.round(h)];
   const r = chance(`puff ${look.seed}`);
   const side = Math.min(w, h);
   const out = 1 - (1 - age) ** 2.2;
   const clouds = Array.from({ length: look.clouds }, (_, i) => {
-    // It rolls as it ages: in a trail no two puffs look alike.
+    // The clouds also move in a circle as the puff gets older, so that no two puffs in a trail look alike.
     const turn = i * 2.4 + r() * 0.8 + age * 2.6;
     const far = (i ? r.range(0.55, 1) : 0.1) * look.spread * side * (0.35 + 0.65 * out);
     const life = r.range(0.8, 1.08);
@@ -126,7 +126,7 @@ export function puff(look: PuffLook, w: number, h: number, age: number): Canvas 
       }
       if (!cover) continue;
       const facing = nx * SUN[0] + ny * SUN[1] + nz * SUN[2];
-      // Fire is brightest in its middle, smoke on the side of the sun.
+      // Fire is brightest in its middle, smoke on the side that faces the sun.
       const out = Math.hypot(px - w / 2, py - middle) / side;
       const light = lerp(smooth(-0.25, 0.72, facing), 1 - smooth(0.04, 0.3, out) - 0.3 * (1 - nz), look.glow ?? 0);
       const o = (((y / FINE) | 0) * w + ((x / FINE) | 0)) * 4;
@@ -146,6 +146,6 @@ export function puff(look: PuffLook, w: number, h: number, age: number): Canvas 
   return canvas;
 }
 
-/** Its whole life, for a strip. */
+/** Frames of a puff's whole life, for `strip`. */
 export const puffFrames = (look: PuffLook, w: number, h: number, frames: number): (() => Canvas)[] =>
   Array.from({ length: frames }, (_, i) => () => puff(look, w, h, (i + 0.6) / frames));

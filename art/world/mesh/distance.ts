@@ -1,21 +1,21 @@
 import { clamp, type Vec3 } from '../../base/maths.ts';
 
-// Distance functions: how far a point is from a form, negative inside it. Forms melt together with `melt` and are cut
-// with `cut`; `meshOf` turns the result into triangles.
+// A distance function returns how far a point is from a form: negative inside the form. `melt` joins forms, `cut` cuts
+// one out of another, and `meshOf` turns the result into triangles.
 
 export type Form = (x: number, y: number, z: number) => number;
 
-/** Union of two distances with a soft seam, `k` metres wide. */
+/** Union of two forms, given their distances, with a soft seam that is `k` metres wide. */
 export function melt(a: number, b: number, k: number): number {
   const h = Math.max(k - Math.abs(a - b), 0) / k;
   return Math.min(a, b) - h * h * k * 0.25;
 }
-/** What lies in both, with a soft edge. */
+/** Intersection of two forms, with a soft edge. */
 export const common = (a: number, b: number, k: number) => -melt(-a, -b, k);
-/** The first without the second, with a soft edge. */
+/** The first form without the second, with a soft edge. */
 export const cut = (a: number, b: number, k: number) => common(a, -b, k);
 
-/** A block by half its width, height and depth. */
+/** A block. `w`, `h` and `d` are half its width, height and depth. */
 export function block(x: number, y: number, z: number, w: number, h: number, d: number, r = 0): number {
   x = Math.abs(x) - w + r;
   y = Math.abs(y) - h + r;
@@ -32,7 +32,7 @@ export function oval(x: number, y: number, z: number, a: number, b: number, c: n
   return (near * (near - 1)) / Math.hypot(x / a / a, y / b / b, z / c / c);
 }
 
-/** A limb from a to b, round at its ends. */
+/** A limb from a to b, with round ends. */
 export function limb(x: number, y: number, z: number, a: Vec3, b: Vec3, r: number, rEnd = r): number {
   const ux = b[0] - a[0];
   const uy = b[1] - a[1];
@@ -44,7 +44,7 @@ export function limb(x: number, y: number, z: number, a: Vec3, b: Vec3, r: numbe
   return Math.hypot(vx - ux * t, vy - uy * t, vz - uz * t) - (r + (rEnd - r) * t);
 }
 
-/** Distance to a polygon in a plane: side views and plans of vehicles. */
+/** Distance to a polygon in a plane, for side views and plans of vehicles. */
 export function polygon(points: readonly (readonly [number, number])[]): (x: number, y: number) => number {
   return (x, y) => {
     let nearest = 1e9;

@@ -1,6 +1,9 @@
 import { cross, unit3, type Vec3 } from '../../base/maths.ts';
 
-/** Triangles: places and normals of the corners (x, y, z …), places on the surface (u, v …), three corners each. */
+/**
+ * Triangles. Each corner has x, y, z in `points` and in `normals`, and u, v (its place on the surface) in `uv`.
+ * `corners` lists three corners for each triangle.
+ */
 export interface Mesh {
   points: number[];
   normals: number[];
@@ -10,7 +13,7 @@ export interface Mesh {
 
 export const emptyMesh = (): Required<Mesh> => ({ points: [], normals: [], uv: [], corners: [] });
 
-/** Joins rows of `perRow` corners, from corner `first` on, into a skin. */
+/** Joins rows of `perRow` corners into a surface, beginning with corner `first`. */
 export function joinRows(mesh: Mesh, first: number, rows: number, perRow: number, inward = false): void {
   for (let r = 0; r < rows - 1; r++)
     for (let c = 0; c < perRow - 1; c++) {
@@ -21,7 +24,10 @@ export function joinRows(mesh: Mesh, first: number, rows: number, perRow: number
     }
 }
 
-/** A level square in the middle, cut into parts where paint or perspective needs them. */
+/**
+ * A level rectangle around the origin. It is divided into `across` × `along` parts, which paint or perspective may
+ * need.
+ */
 export function plane(w: number, d: number, across = 1, along = 1): Mesh {
   const m = emptyMesh();
   for (let a = 0; a <= across; a++)
@@ -34,7 +40,7 @@ export function plane(w: number, d: number, across = 1, along = 1): Mesh {
   return m;
 }
 
-/** Four corners, counter-clockwise seen from the front, from the lower left. */
+/** A face with four corners, counter-clockwise seen from the front, beginning at the lower left. */
 export function quad(a: Vec3, b: Vec3, c: Vec3, d: Vec3): Mesh {
   const n = unit3(cross([b[0] - a[0], b[1] - a[1], b[2] - a[2]], [d[0] - a[0], d[1] - a[1], d[2] - a[2]]));
   return {

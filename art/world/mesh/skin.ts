@@ -4,7 +4,10 @@ import type { Mesh } from './mesh.ts';
 
 const BLOCK = 8;
 
-/** Samples a form on a grid; whole blocks far from its surface are measured once. `loose`: how much a form may overstate distances. */
+/**
+ * Samples a form on a grid. Blocks that are far from its surface are measured only once. `loose`: the largest factor by
+ * which the form overstates distances.
+ */
 function sample(form: Form, low: Vec3, counts: Vec3, step: number, loose: number): Float32Array {
   const [nx, ny, nz] = counts;
   const values = new Float32Array(nx * ny * nz).fill(9);
@@ -25,7 +28,7 @@ function sample(form: Form, low: Vec3, counts: Vec3, step: number, loose: number
   return values;
 }
 
-/** Triangles of a form's surface within a box: one corner in each grid cell that the surface crosses. */
+/** Triangles of a form's surface inside a box. Each grid cell that the surface crosses gets one corner. */
 export function meshOf(form: Form, low: Vec3, high: Vec3, step: number, loose = 1.3): Mesh {
   const counts = low.map((v, k) => Math.ceil((high[k]! - v) / step) + 2) as Vec3;
   const [nx, ny, nz] = counts;
@@ -45,7 +48,7 @@ export function meshOf(form: Form, low: Vec3, high: Vec3, step: number, loose = 
         let below = 0;
         for (let c = 0; c < 8; c++) if ((cell[c] = values[o + offsets[c]!]!) < 0) below++;
         if (below === 0 || below === 8) continue;
-        // The mean of where the surface crosses the cell's edges …
+        // The corner is the average of the points where the surface crosses the cell's edges …
         let crossings = 0;
         const sum: Vec3 = [0, 0, 0];
         for (let c = 0; c < 8; c++)
@@ -61,7 +64,7 @@ export function meshOf(form: Form, low: Vec3, high: Vec3, step: number, loose = 
         let px = low[0] + (x + sum[0] / crossings) * step;
         let py = low[1] + (y + sum[1] / crossings) * step;
         let pz = low[2] + (z + sum[2] / crossings) * step;
-        // … slid onto the true surface.
+        // … moved onto the exact surface.
         let gx = 0;
         let gy = 0;
         let gz = 0;
@@ -86,7 +89,10 @@ export function meshOf(form: Form, low: Vec3, high: Vec3, step: number, loose = 
   return { points, normals, corners: joinCells(values, cornerOf, counts) };
 }
 
-/** Two triangles wherever the surface crosses an edge of the grid: the corners of the four cells around it. */
+/**
+ * Makes two triangles wherever the surface crosses an edge of the grid. They join the corners of the four cells around
+ * this edge.
+ */
 function joinCells(values: Float32Array, cornerOf: Int32Array, [nx, ny, nz]: Vec3): number[] {
   const up = nx;
   const deep = nx * ny;

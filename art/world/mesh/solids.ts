@@ -1,7 +1,10 @@
 import { cross, TAU, unit3, type Vec3 } from '../../base/maths.ts';
 import { emptyMesh, joinRows, type Mesh } from './mesh.ts';
 
-/** Places along one edge of a rounded box: flat in the middle, `steps` parts in each round corner. */
+/**
+ * Places along one edge of a rounded box, with the tilt of the surface there. The middle is flat, and each round corner
+ * has `steps` parts.
+ */
 function roundedEdge(half: number, r: number, steps: number): [at: number, tilt: number][] {
   const out: [number, number][] = [];
   for (const side of [-1, 1])
@@ -12,7 +15,7 @@ function roundedEdge(half: number, r: number, steps: number): [at: number, tilt:
   return out;
 }
 
-/** A box around the middle with round edges. */
+/** A box with round edges. Its centre is the origin. */
 export function box(w: number, h: number, d: number, r = 0.05, steps = 4): Mesh {
   const half = [w / 2, h / 2, d / 2] as const;
   const m = emptyMesh();
@@ -47,7 +50,7 @@ export function box(w: number, h: number, d: number, r = 0.05, steps = 4): Mesh 
 /** A corner of an outline: distance from the axis, height, how far the corner is rounded. */
 export type Corner = readonly [r: number, y: number, round?: number];
 
-/** Outline with rounded corners: points [r, y] with their normals [nr, ny]. */
+/** An outline with rounded corners: points [r, y] with their normals [nr, ny]. */
 function smoothOutline(corners: readonly Corner[], steps: number): [number, number, number, number][] {
   const out: [number, number, number, number][] = [];
   const towards = (a: Corner, b: Corner) => {
@@ -85,7 +88,7 @@ function smoothOutline(corners: readonly Corner[], steps: number): [number, numb
   return out;
 }
 
-/** An outline, from bottom to top, turned about the upright axis. */
+/** A solid made by turning an outline about the vertical axis. The outline goes from bottom to top. */
 export function lathe(corners: readonly Corner[], around = 48, steps = 6): Mesh {
   const line = smoothOutline(corners, steps);
   const m = emptyMesh();
@@ -117,7 +120,7 @@ export function sphere(r = 1, around = 48, rows = 24): Mesh {
   return m;
 }
 
-/** A round tube along a path; its radius may change from 0 to 1 along it. */
+/** A round tube along a path. `radius` is a number, or a function of the place along the path, from 0 to 1. */
 export function tube(
   path: readonly Vec3[],
   radius: number | ((t: number) => number),
@@ -149,7 +152,7 @@ export function tube(
   });
   joinRows(m, 0, n, around + 1);
   if (closed) {
-    // The last ring meets the first one.
+    // Join the last ring to the first one.
     const last = (n - 1) * (around + 1);
     for (let s = 0; s < around; s++) m.corners.push(last + s, last + s + 1, s, last + s + 1, s + 1, s);
   }

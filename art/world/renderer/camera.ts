@@ -7,14 +7,14 @@ export interface CameraPlan {
   fov?: number;
   w: number;
   h: number;
-  /** Where in the picture the point looked at lies, as shares of its size. */
+  /** Where the picture shows the point `at`, as shares of the picture's width and height. */
   middle?: readonly [number, number];
 }
 
 interface Projected {
   x: number;
   y: number;
-  /** Pixels in a metre at that place. */
+  /** Pixels per metre at that place. */
   scale: number;
 }
 
@@ -26,13 +26,13 @@ export interface Camera {
   forward: Vec3;
   right: Vec3;
   up: Vec3;
-  /** Pixels in a metre, one metre away. */
+  /** Pixels per metre, at a distance of one metre. */
   zoom: number;
   x: number;
   y: number;
-  /** Looks at the scene's reflection in the floor at height 0. */
+  /** Whether the camera shows the scene's reflection in the floor at height 0. */
   mirrored: boolean;
-  /** Where a point of the scene (metres; x right, y up, z towards the viewer) lies in the picture. */
+  /** Returns where a point of the scene is in the picture (metres; x right, y up, z towards the viewer). */
   project(x: number, y: number, z: number): Projected;
 }
 

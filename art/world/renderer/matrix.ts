@@ -1,4 +1,4 @@
-/** Three rows of four numbers: turns, sizes, and the shift in the last column. */
+/** Three rows of four numbers: rotation and size, and the shift in the last column. */
 export type Matrix = readonly [
   ...[number, number, number, number],
   ...[number, number, number, number],
@@ -32,5 +32,5 @@ function times(a: Matrix, b: Matrix): Matrix {
       out.push(a[r]! * b[c]! + a[r + 1]! * b[4 + c]! + a[r + 2]! * b[8 + c]! + (c === 3 ? a[r + 3]! : 0));
   return out as unknown as Matrix;
 }
-/** All of them one after the other; the last one acts first. */
+/** Combines several matrices into one. The last matrix acts first. */
 export const chain = (...all: Matrix[]): Matrix => all.reduce(times);

@@ -7,11 +7,11 @@ import type { ShadowMap } from './shadows.ts';
 export interface Part {
   mesh: Mesh;
   material: Material;
-  /** Where it stands in the model. */
+  /** Place, rotation and size of the part in the model. */
   at?: Matrix;
 }
 
-/** Parts joined into one set of triangles. Each corner keeps its place on the part itself, for painting. */
+/** Parts joined into one set of triangles. `local` keeps the place of each corner on its own part, for painting. */
 export interface Model {
   points: Float32Array;
   local: Float32Array;
@@ -19,19 +19,21 @@ export interface Model {
   uv: Float32Array;
   corners: Uint32Array;
   triangles: number;
-  /** Material of each triangle, as a place in `materials`. */
+  /** Material of each triangle, as an index of `materials`. */
   materialOf: Uint16Array;
   materials: Material[];
-  /** Casts no shadow: by place in `materials`. */
+  /** Whether each of the `materials` casts no shadow. */
   shadowless: boolean[];
-  /** Middle and radius of all that casts shadows. */
+  /** Centre and radius of everything that casts shadows. */
   middle: Vec3;
   radius: number;
-  /** Kept with the model: the sky is the same from every side, so all views share them. */
+  /**
+   * Shadow maps for light from the sky. All views of the model share them, because the sky is the same from every side.
+   */
   skyMaps?: ShadowMap[];
 }
 
-/** Normals turn by the cofactors of a matrix, so that stretched parts stay well lit. */
+/** The matrix that turns normals. It consists of the cofactors of `m`, so that stretched parts are lit correctly. */
 function normalMatrix(m: Matrix): number[] {
   const at = (r: number, c: number) => m[(r % 3) * 4 + (c % 3)]!;
   const minor = (r: number, c: number) => at(r + 1, c + 1) * at(r + 2, c + 2) - at(r + 1, c + 2) * at(r + 2, c + 1);
@@ -57,7 +59,10 @@ function findExtent(model: Model): void {
   model.radius = (Math.hypot(high[0] - low[0], high[1] - low[1], high[2] - low[2]) / 2) * 1.02;
 }
 
-/** `small`: only what is near casts shadows, so that they stay sharp in front of a large background. */
+/**
+ * Joins parts into one model. `small`: a large background casts no shadows, so that the shadows of near things stay
+ * sharp.
+ */
 export function buildModel(parts: readonly Part[], { small = false } = {}): Model {
   const points = parts.reduce((n, p) => n + p.mesh.points.length / 3, 0);
   const corners = parts.reduce((n, p) => n + p.mesh.corners.length, 0);

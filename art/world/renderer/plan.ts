@@ -6,11 +6,13 @@ import { buildModel, type Part, placed } from './model.ts';
 import { render } from './render.ts';
 
 export interface PlanOptions {
-  /** Pixels in a metre. */
+  /** Pixels per metre. */
   unit: number;
-  /** Where in the picture the scene's middle lies (default: its middle). */
+  /** Where the scene's origin is in the picture (default: in the centre). */
   origin?: readonly [x: number, y: number];
-  /** Radians off straight down: what stands high shows a little of its near side. */
+  /**
+   * Radians by which the camera is tilted away from straight down. High things then show a little of their near side.
+   */
   tilt?: number;
   light?: Light;
   fine?: number;
@@ -19,21 +21,21 @@ export interface PlanOptions {
   sunSize?: number;
 }
 
-/** Seen from above, most of a picture is shadow edges: they are softer here. */
+/** Daylight with softer shadows, because the edges of shadows fill most of a picture from above. */
 const SOFT_DAY: Light = { ...DAY, sun: { ...DAY.sun, size: 0.16 } };
-/** So far away that there is no perspective left. */
+/** Distance of the camera, in radii of the model. It is so far away that there is no perspective. */
 const DISTANCE = 400;
-/** The light comes from the upper left of the picture here too. */
+/** Radians by which the light is turned, so that it comes from the upper left of these pictures, too. */
 const LIGHT_TURN = -1.2;
 
 /**
- * A scene from above, true to measure: what lies at height 0 is exactly `unit` pixels a metre from the origin, to the
- * right along x and down along z. For boards and tables on which a game places things by numbers.
+ * Draws a scene from above at an exact scale. At height 0, one metre is `unit` pixels: x goes to the right, z goes
+ * down. It is for boards and tables on which a game places things by coordinates.
  */
 export function planView(parts: readonly Part[], w: number, h: number, options: PlanOptions): Canvas {
   const { unit, origin = [w / 2, h / 2], tilt = 0.2, light = SOFT_DAY, fine = 3 } = options;
   const slope = Math.max(tilt, 1e-3);
-  // The slanting look shortens depth: the scene is stretched by as much.
+  // The tilted camera shortens the depth, so the scene is stretched by the same factor.
   const model = buildModel(placed(parts, size(1, 1, 1 / Math.cos(slope))));
   const far = model.radius * DISTANCE;
   const camera = buildCamera({

@@ -11,29 +11,29 @@ import { dealSky, reached, type ShadowMap, type SkyShare, skyShadows, sunShadows
 import { findVisible, type Visible } from './visible.ts';
 
 export interface RenderOptions {
-  /** Samples each way in a pixel. */
+  /** Samples per pixel in each direction. */
   fine?: number;
-  /** The light's turn about the vertical: it goes round with the camera. */
+  /** Radians by which the light is turned about the vertical axis, so that it moves with the camera. */
   turn?: number;
   skyMaps?: number;
   skySize?: number;
   sunMaps?: number;
   sunSize?: number;
-  /** Strength of a light edge on top of forms. */
+  /** Strength of a bright edge along the top of forms. */
   rim?: number;
-  /** Draws the parts that show only shadow (default true). */
+  /** Whether to draw parts that are invisible except for the shadows on them (default true). */
   ground?: boolean;
-  /** Changes the colours of the finished light, as a film does. */
+  /** Changes the final colours, like the colour grading of a film. */
   grade?: (s: Surface, colour: Vec3) => void;
 }
 
 export interface Rendered {
   canvas: Canvas;
-  /** 1 for each pixel that shows background or nothing. */
+  /** For each pixel: 1 if it shows the background or nothing, otherwise 0. */
   far: Uint8Array;
 }
 
-/** Fills in all that a surface has at a sample, before its material paints it. */
+/** Fills in all facts about the surface at a sample, before its material paints it. */
 function readSurface(s: Surface, model: Model, camera: Camera, seen: Visible, x: number, y: number): void {
   const k = y * seen.w + x;
   const t = seen.triangle[k]!;
@@ -84,12 +84,14 @@ function readSurface(s: Surface, model: Model, camera: Camera, seen: Visible, x:
 interface Arriving {
   sun: number;
   sky: Vec3;
-  /** Share of the sky that is seen, and the blue light that would arrive if all of it were. */
+  /**
+   * Share of the sky that is visible from the surface, and the blue light that would arrive if all of it were visible.
+   */
   open: number;
   all: number;
 }
 
-/** Adds up the sun maps and sky maps that belong to one sample of a pixel. */
+/** Adds up the light from the sun maps and sky maps that belong to one sample of a pixel. */
 function gather(
   out: Arriving,
   s: Surface,
@@ -105,7 +107,7 @@ function gather(
   const [x, y, z] = s.place;
   const sunSlack = 1.6 / sun[0]!.scale;
   const skySlack = 1.8 / sky.maps[0]!.scale;
-  // Lifted off the surface along its true normal, else it shades itself.
+  // Begin a little above the surface, along its true normal. Otherwise the surface would shade itself.
   let lift = sunSlack * 1.2;
   let light = 0;
   let used = 0;
@@ -145,7 +147,7 @@ function gather(
   out.sky[2] = blue * share + below[2] * under;
 }
 
-/** A light edge on what faces up and away. */
+/** Adds a bright edge where a surface faces upwards and away from the viewer. */
 function addRim(s: Surface, light: Light, strength: number, open: number, colour: Vec3): void {
   const n = s.normal;
   const v = s.view;
@@ -154,14 +156,14 @@ function addRim(s: Surface, light: Light, strength: number, open: number, colour
   for (let k = 0; k < 3; k++) colour[k]! += w * (light.horizon[k]! * 0.6 + s.colour[k]! * 0.5);
 }
 
-/** How dark the shadow is on a surface that shows nothing else. */
+/** Opacity of the shadow on a surface that is otherwise invisible. */
 function shadowCover(light: Light, arriving: Arriving, sunHeight: number): number {
   const full = sunHeight * light.sun.colour[1] + arriving.all;
   const here = arriving.sun * light.sun.colour[1] + arriving.sky[2];
   return clamp((1 - here / full - 0.05) * 1.06);
 }
 const SHADOW: Vec3 = [0.012, 0.02, 0.07];
-/** Shadows run out over the last pixels, never cut by the picture's edge. */
+/** Pixels over which shadows fade out towards the picture's edge, so that the edge never cuts them off. */
 const SHADOW_MARGIN = 14;
 
 export function render(model: Model, camera: Camera, light: Light, options: RenderOptions = {}): Rendered {

@@ -1,6 +1,9 @@
 import { type Canvas, newCanvas } from '../../base/canvas.ts';
 
-/** Makes a picture from summed samples: red, green and blue (0 to 255, times cover), then the cover itself (0 to 1). */
+/**
+ * Makes a picture from sums of samples: red, green and blue (0 to 255, multiplied by the cover), then the cover (0 to
+ * 1).
+ */
 export function fromSamples(sum: Float32Array, w: number, h: number): Canvas {
   const [canvas, context] = newCanvas(w, h);
   const image = context.createImageData(w, h);

@@ -2,13 +2,13 @@ import { cross, unit3, type Vec3 } from '../../base/maths.ts';
 import { type Light, skyColour } from '../light.ts';
 import type { Model } from './model.ts';
 
-/** How near the model comes to a far light, seen from there without perspective. */
+/** A shadow map: how near the model comes to a distant light, seen from this light without perspective. */
 export interface ShadowMap {
   from: Vec3;
   right: Vec3;
   up: Vec3;
   middle: Vec3;
-  /** Cells in a metre. */
+  /** Cells per metre. */
   scale: number;
   size: number;
   nearest: Float32Array;
@@ -69,7 +69,9 @@ function castShadows(model: Model, from: Vec3, size: number): ShadowMap {
   return { from, right, up, middle, scale, size, nearest };
 }
 
-/** Whether the light of a map reaches a place. `slack` keeps a surface from shading itself. */
+/**
+ * Whether the light of a map reaches a place. `slack` is a distance in metres that keeps a surface from shading itself.
+ */
 export function reached(map: ShadowMap, x: number, y: number, z: number, slack: number): boolean {
   const { from, right, up, middle, scale, size } = map;
   x -= middle[0];
@@ -83,7 +85,7 @@ export function reached(map: ShadowMap, x: number, y: number, z: number, slack: 
 
 const GOLDEN_TURN = Math.PI * (3 - Math.sqrt(5));
 
-/** Maps for light from all over the sky. */
+/** Shadow maps for light from all parts of the sky. */
 export function skyShadows(model: Model, count: number, size: number): ShadowMap[] {
   model.skyMaps ??= Array.from({ length: count }, (_, i) => {
     const y = 0.04 + (0.95 * (i + 0.5)) / count;
@@ -93,7 +95,7 @@ export function skyShadows(model: Model, count: number, size: number): ShadowMap
   return model.skyMaps;
 }
 
-/** Maps for points of the sun's disc: many of them make a soft edge. */
+/** Shadow maps for several points of the sun's disc. Together they give shadows soft edges. */
 export function sunShadows(model: Model, light: Light, count: number, size: number): ShadowMap[] {
   const { from, size: width } = light.sun;
   const right = unit3(cross([0, 1, 0], from));
@@ -106,7 +108,10 @@ export function sunShadows(model: Model, light: Light, count: number, size: numb
   });
 }
 
-/** Sky maps dealt out to the samples of a pixel: each looks up only its share, at least one, and the pixel's mean is smooth. */
+/**
+ * The sky maps that one sample of a pixel uses. Each sample uses only some of all maps, but at least one. The average
+ * of a pixel's samples is still smooth.
+ */
 export interface SkyShare {
   maps: ShadowMap[];
   colours: Vec3[];

@@ -6,27 +6,30 @@ import { shade, tone } from '../shade.ts';
 import { newSurface, type Surface } from '../surface.ts';
 import { fromSamples } from './samples.ts';
 
-/** A point of a thing seen exactly from the side: its form is only in the normal. */
+/** A point of a thing seen exactly from the side. The picture is flat: only the normals show the thing's form. */
 export interface SideSurface extends Surface {
-  /** Shares of the sun and of the sky that reach it. */
+  /** Shares of the sun's light and of the sky's light that reach the point. */
   sun: number;
   open: number;
 }
 
 export interface Frame {
-  /** Size in pictures' pixels, and what lies at the upper left corner. */
+  /** Size in pixels before it is scaled by `k`, and the coordinates of the upper left corner. */
   w: number;
   h: number;
   left: number;
   top: number;
-  /** Real pixels in one of these. */
+  /** Scale: how many real pixels one of these pixels becomes in each direction. */
   k?: number;
-  /** Samples each way in a real pixel. */
+  /** Samples per real pixel in each direction. */
   fine?: number;
   light?: Light;
 }
 
-/** A picture from a function that tells what is at a point (x forward, y up), or false where there is nothing. */
+/**
+ * Draws a picture point by point. `at` describes the thing at a point (x forward, y up) and returns how much of the
+ * point it covers, or false where there is nothing.
+ */
 export function sidePicture(frame: Frame, at: (x: number, y: number, s: SideSurface) => boolean | number): Canvas {
   const { left, top, k = 1, fine = k > 1 ? 3 : 4, light = COAT } = frame;
   const w = Math.round(frame.w * k);

@@ -5,26 +5,29 @@ import { buildCamera, type CameraPlan } from './camera.ts';
 import type { Model } from './model.ts';
 import { render } from './render.ts';
 
-// Pictures at a scale of one's own, for frames that a game sets on its ground: all things and turns stay true to measure.
-// `view` fits each picture for itself instead, so that a long vehicle would shrink while it turns.
+// Draws things at a fixed scale, for frames that a game puts on its own ground: all things keep their size relative to
+// each other, also while they turn. `view` fits each picture by itself instead, so a long vehicle would shrink while it
+// turns.
 
 interface Sight {
-  /** Radians the camera goes round the thing to the right, and looks down. */
+  /** Radians by which the camera goes round the thing to the right, and by which it looks down. */
   turn?: number;
   above?: number;
-  /** Metres from the eye to its middle: near eyes see more perspective. */
+  /** Metres from the camera to the thing's centre. A near camera shows more perspective. */
   distance?: number;
 }
 
-/** So far away that there is no perspective left: pictures fit ground that is only turned and squashed. */
+/**
+ * A distance in metres from which there is no perspective. Such pictures fit ground that is only turned and squashed.
+ */
 export const FAR_AWAY = 300;
 
 interface StandingOptions extends Sight {
-  /** Pixels in a metre at the thing's middle. */
+  /** Pixels per metre at the thing's centre. */
   unit: number;
   /**
-   * Where the origin of its ground lies in the picture. A number: it is centred across, and its lowest point stands so
-   * many pixels above the lower edge.
+   * Where the picture shows the origin of the thing's ground. If it's a single number, the thing is centred, and its
+   * lowest point is this many pixels above the lower edge.
    */
   foot: number | readonly [x: number, y: number];
   light?: Light;
@@ -44,7 +47,7 @@ function plan([x, y, z]: Vec3, w: number, h: number, unit: number, sight: Sight)
   };
 }
 
-/** Where the solid parts lie in a picture whose middle is the model's: left, top, right, bottom. */
+/** Bounds of the solid parts in the picture (left, top, right, bottom), measured from the centre of the model. */
 function extent(model: Model, view: CameraPlan): [number, number, number, number] {
   const { project } = buildCamera({ ...view, middle: [0, 0] });
   const box: [number, number, number, number] = [1e9, 1e9, -1e9, -1e9];
@@ -62,7 +65,7 @@ function extent(model: Model, view: CameraPlan): [number, number, number, number
   return box;
 }
 
-/** The largest scale at which a thing fits a frame from all these sides. */
+/** The largest scale at which a thing fits a frame in all these views. */
 export function largestUnit(model: Model, w: number, h: number, foot: number, sights: readonly Sight[]): number {
   const units = sights.map((sight) => {
     const [left, top, right, low] = extent(model, plan(model.middle, 100, 100, 1, sight));
@@ -71,7 +74,7 @@ export function largestUnit(model: Model, w: number, h: number, foot: number, si
   return Math.min(...units);
 }
 
-/** The last traces of a shadow are seen by nobody, but double the weight of a picture. */
+/** Removes the faintest traces of a shadow. Nobody sees them, but they double the size of the file. */
 function dropTraces(canvas: Canvas, least = 7): Canvas {
   const context = canvas.getContext('2d');
   const image = context.getImageData(0, 0, canvas.width, canvas.height);

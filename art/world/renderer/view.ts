@@ -6,7 +6,7 @@ import { buildCamera, type Camera } from './camera.ts';
 import type { Model, Part } from './model.ts';
 import { render } from './render.ts';
 
-/** Ground that shows nothing but the shadow of what stands on it. */
+/** Ground that shows nothing except the shadows of the things on it. */
 export const shadowGround = (reach: number, strength = 0.62): Part => ({
   mesh: plane(reach * 2, reach * 2),
   material: {
@@ -18,17 +18,17 @@ export const shadowGround = (reach: number, strength = 0.62): Part => ({
 });
 
 export interface ViewOptions {
-  /** Radians the camera goes round the thing to the right; its light goes with it. */
+  /** Radians by which the camera goes round the thing to the right. The light goes with it. */
   turn?: number;
-  /** Radians it looks down: 0 from the side, π/2 from above. */
+  /** Radians by which the camera looks down: 0 from the side, π/2 from above. */
   above?: number;
   /**
-   * Free border as shares of the picture: left, top, right, bottom. Shadows fall to the right, so there is room there
-   * by default; with `noShadow` the thing reaches from edge to edge.
+   * Free space at the edges, as shares of the picture: left, top, right, bottom. Shadows fall to the right, so by
+   * default there is space for them. With `noShadow` the thing reaches from edge to edge.
    */
   border?: readonly [number, number, number, number];
   noShadow?: boolean;
-  /** Keeps size and middle the same for every turn: for frames of a turning thing. */
+  /** Keeps the scale and the centre the same for every `turn`, for frames of a turning thing. */
   steady?: boolean;
   light?: Light;
   fine?: number;
@@ -36,8 +36,9 @@ export interface ViewOptions {
 }
 
 /**
- * Where the model's solid points lie in a picture: left, top, right, bottom. Of a `steady` thing each point counts with
- * its whole way round the middle, whose outermost places are those beside, before and behind it as the camera sees it.
+ * Bounds of the model's solid parts in a picture: left, top, right, bottom. If the thing is `steady`, they also include
+ * the circle on which each point turns. Its outermost places are beside, in front of and behind the model's centre, as
+ * the camera sees it.
  */
 function extent(
   model: Model,
@@ -76,13 +77,13 @@ function extent(
   return box;
 }
 
-/** Far away for its size, so that perspective stays slight. */
+/** Distance of the camera, in radii of the model. It is far away, so that there is little perspective. */
 const DISTANCE = 9;
 const TRIAL_FOV = 10;
-/** A hair less than a right angle: a camera that looks straight down has no upright. */
+/** Slightly less than a right angle, because a camera that looks straight down has no upward direction. */
 const STRAIGHT_DOWN = Math.PI / 2 - 1e-3;
 
-/** A picture of a model that fits its size. */
+/** Draws a model so that it fits the picture. */
 export function view(model: Model, w: number, h: number, options: ViewOptions = {}): Canvas {
   const { turn = 0, above = 0.3, noShadow = false, steady = false, light = DAY, fine = 4, rim = 0.35 } = options;
   const [left, top, right, bottom] = options.border ?? (noShadow ? [0, 0, 0, 0] : [0.04, 0.04, 0.2, 0.08]);
@@ -96,7 +97,7 @@ export function view(model: Model, w: number, h: number, options: ViewOptions = 
     w,
     h,
   };
-  // A first look tells how large the thing is; the second camera is zoomed and shifted until it fits.
+  // The first camera measures how large the thing is. The second one is zoomed and shifted so that the thing fits.
   const [x0, y0, x1, y1] = extent(model, buildCamera({ ...plan, fov: TRIAL_FOV }).project, steady, turn);
   const zoom = Math.min((w * (1 - left - right)) / (x1 - x0), (h * (1 - top - bottom)) / (y1 - y0));
   const fov = (Math.atan(Math.tan((TRIAL_FOV * Math.PI) / 360) / zoom) * 360) / Math.PI;

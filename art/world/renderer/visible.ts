@@ -1,19 +1,21 @@
 import type { Camera } from './camera.ts';
 import type { Model } from './model.ts';
 
-/** What each sample of a picture sees. */
+/** What each sample of a picture shows. */
 export interface Visible {
   w: number;
   h: number;
-  /** Triangle, or −1 for nothing. */
+  /** Index of the triangle, or −1 for nothing. */
   triangle: Int32Array;
   /** 1 / distance. */
   nearness: Float32Array;
-  /** Nine numbers a triangle: with x, y and 1 they give the share of each corner, divided by the distance. */
+  /**
+   * Nine numbers per triangle. Multiplied by x, y and 1, they give the share of each corner, divided by the distance.
+   */
   shares: Float64Array;
 }
 
-/** How far in front of the eye each point lies, and its place in the picture times that distance. */
+/** How far each point is in front of the camera, and its place in the picture multiplied by this distance. */
 function inPicture({ points }: Model, camera: Camera, fine: number) {
   const { eye, forward, right, up } = camera;
   const zoom = camera.zoom * fine;
@@ -64,7 +66,7 @@ export function findVisible(model: Model, camera: Camera, fine: number, ground =
     const c0 = x1 * y2 - x2 * y1;
     const area = x0 * a0 + y0 * b0 + w0 * c0;
     const material = model.materials[model.materialOf[t]!]!;
-    // Below 0 is the front, because y grows downwards in a picture.
+    // An area below 0 is a front side, because y grows downwards in a picture.
     if (area === 0 || (!material.twoSided && area > 0 !== camera.mirrored)) continue;
     if ((camera.mirrored && material.floor) || (!ground && material.shadowOnly)) continue;
     const q = 1 / area;

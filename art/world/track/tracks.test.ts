@@ -3,16 +3,16 @@ import { centreLine } from './centre-line.ts';
 import { TRACKS } from './tracks.ts';
 import { wallLines } from './wall-lines.ts';
 
-// What a race needs of every track, whatever it looks like.
+// A race needs these things from every track, whatever the track looks like.
 
-test.each(TRACKS.map((track) => [track.scenery.name, track] as const))('%s can be driven', (_, track) => {
+test.each(TRACKS.map((track) => [track.scenery.name, track] as const))('track %s is fit for races', (_, track) => {
   const line = centreLine(track.points);
   const off = ([x, y]: readonly [number, number]) =>
     Math.min(...Array.from(line.x, (lx, i) => Math.hypot(lx - x, line.y[i]! - y)));
   expect(line.length).toBeGreaterThan(2580);
   expect(line.length).toBeLessThan(3150);
   for (const spot of [...track.boosts, ...track.slips, track.finish]) expect(off(spot)).toBeLessThan(track.half - 8);
-  // No piece of road runs into another one's walls.
+  // No piece of road touches the walls of another piece.
   const apart = 2 * track.half + 12;
   for (let i = 0; i < line.count; i += 9)
     for (let j = i + Math.round(260 / line.step); j < line.count - Math.max(0, Math.round(260 / line.step) - i); j += 5)

@@ -13,7 +13,10 @@ export const GLASS = linear('#0e1626');
 const GLASS_TOP = linear('#3f6ea8');
 const STREAK = linear('#9fc4ea');
 
-/** Windows are painted, not traced: dark at the sill, lighter above, with two slanting streaks `across` them. */
+/**
+ * Paints a window, so that its reflections needn't be computed: dark below, lighter above, with two slanting streaks.
+ * `across` is the place across the streaks.
+ */
 export function paintGlass(s: Surface, cover: number, across: number, height: number): void {
   const soft = Math.max(0.012, s.pixel * 1.5);
   const wide = smooth(0, soft, across) - smooth(0.13, 0.13 + soft, across);

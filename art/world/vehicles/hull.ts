@@ -1,8 +1,12 @@
 import { cut, type Form, melt } from '../mesh/distance.ts';
 
-// Every vehicle's body is carved alike: shells that melt into each other, then room for wheels, beds and doors.
+// All vehicle bodies are made in the same way: shells melt into each other, then room for wheels, beds and doors is cut
+// out.
 
-/** A form and how softly it joins the rest. Forms see one half only: z is the distance from the middle. */
+/**
+ * A form, and how softly it joins the other ones. It describes one half of the vehicle: z is the distance from the
+ * middle.
+ */
 export type Piece = readonly [form: Form, soft: number];
 
 export function carved(shells: readonly Piece[], hollows: readonly Piece[]): Form {
@@ -15,7 +19,7 @@ export function carved(shells: readonly Piece[], hollows: readonly Piece[]): For
   };
 }
 
-/** Room for a wheel of radius r, from so far out. */
+/** Room for a wheel of radius `r`. It begins at the distance `from` from the vehicle's middle. */
 export const wheelArch =
   (at: number, r: number, from: number): Form =>
   (x, y, z) =>

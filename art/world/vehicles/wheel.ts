@@ -10,13 +10,13 @@ interface WheelOptions {
   rim?: Material;
   /** Colour of the brake behind the spokes. */
   brake?: string | false;
-  /** Spokes on both sides, for motorbikes. */
+  /** Whether there are spokes on both sides, as on motorbikes. */
   bothSides?: boolean;
 }
 
 const SPOKES = 5;
 
-/** A wheel around its middle, the axle along z, its outer side towards +z. */
+/** A wheel with its centre at the origin. The axle lies along z, and the outer side faces +z. */
 export function wheel(r: number, width: number, options: WheelOptions = {}): Part[] {
   const { rim = ALLOY, brake = '#e02020', bothSides = false } = options;
   const inner = r * 0.7;

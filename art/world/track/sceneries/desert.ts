@@ -25,7 +25,7 @@ export const desert: Scenery = {
     const wave = Math.sin((s.x * 0.55 + s.y) / 7 + layeredNoise(s.x / 50, s.y / 50, 3, 2) * 14);
     lay(s.colour, SAND.pale, smooth(0.1, 0.45, wave) * 0.55 * smooth(8, 40, s.rim));
     lay(s.colour, SAND.dust, 0.8 * (1 - smooth(2, 5, s.off + noise(s.x / 7, s.y / 7) * 5)));
-    // Table rocks in two steps.
+    // Flat-topped rocks with two steps.
     const mesa = patch(s, 62, 17, 0.4) - 0.25 * (1 - smooth(14, 34, s.off)) - 0.25 * (1 - smooth(16, 50, s.rim));
     const low = clamp(mesa / 0.02);
     const high = clamp((mesa - 0.055) / 0.02);

@@ -4,7 +4,7 @@ import { NIGHT } from '../../light.ts';
 import { lay } from '../../paint.ts';
 import { colours, type Scenery } from './scenery.ts';
 
-/** A wide avenue runs along the picture's edge, where the next picture's city begins; between lie whole blocks. */
+/** Width of the avenue along the edges of the picture. The area between the avenues is divided into whole blocks. */
 const AVENUE = 18;
 const CELL = (800 - 2 * AVENUE) / 13;
 

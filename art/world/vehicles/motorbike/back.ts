@@ -8,9 +8,10 @@ import type { Part } from '../../renderer/model.ts';
 import type { Material } from '../../surface.ts';
 import { ALLOY, CHROME, DARK } from '../finish.ts';
 
-// What one sees of a motorbike from behind: tail lamp, number plate, indicators, mirrors, levers, exhaust and tread.
+// The parts of a motorbike that are seen from behind: tail lamp, number plate, indicators, mirrors, levers, exhaust and
+// tread.
 
-/** A lamp that burns: white-hot in the middle, its own colour at the rim. */
+/** A lamp that is on: white in the middle, its own colour at the rim. */
 const lamp = (colour: string, half: number): Material => {
   const own = linear(colour);
   return {
@@ -28,7 +29,7 @@ const lamp = (colour: string, half: number): Material => {
 
 const PLATE = linear('#fdfdf6');
 const INK = linear('#1a1d42');
-/** A white plate with a dark number, `w` × `h` metres, around its middle. */
+/** A white plate with a dark number, `w` × `h` metres. */
 export function plateMaterial(number: number, w = 0.2, h = 0.14): Material {
   const mask = numberMask(number);
   const size = h * 0.72;
@@ -45,7 +46,7 @@ export function plateMaterial(number: number, w = 0.2, h = 0.14): Material {
 }
 
 const ORANGE: Material = { colour: linear('#ff9416'), rough: 0.15, mirror: 0.06, selfLight: 0.45 };
-/** Mirrors face the rider: they show sky over a dark road. */
+/** The mirrors face the rider, so they show the sky above a dark road. */
 const glass: Material = {
   colour: linear('#9ed2ff'),
   rough: 0.05,
@@ -135,7 +136,7 @@ function silencer(can: Material, x: number, y: number, z: number, scale = 1): Pa
   ];
 }
 
-/** One bar, a round lamp as old bikes have, or two slanting blades. */
+/** One bar, one round lamp as on old bikes, or two slanting blades. */
 function tailLamps(kind: BackLook['lamps']): Part[] {
   const red = lamp('#ff1420', 0.095);
   if (kind === 'round') {
@@ -159,7 +160,7 @@ function tailLamps(kind: BackLook['lamps']): Part[] {
   ];
 }
 
-/** Cases for a long way, with a reflector each. */
+/** Luggage cases, each with a reflector. */
 const cases = (colour: string): Part[] =>
   [-1, 1].flatMap((side): Part[] => [
     {
@@ -187,7 +188,7 @@ export function bikeBack({ number, exhaust, lamps, cases: luggage }: BackLook): 
   return [
     ...tailLamps(lamps),
     ...(luggage ? cases(luggage) : []),
-    // Plate and indicators on their hanger.
+    // Number plate and indicators on their holder.
     {
       mesh: tube(
         [
@@ -227,7 +228,7 @@ export function bikeBack({ number, exhaust, lamps, cases: luggage }: BackLook): 
   ];
 }
 
-/** A fat round tyre with slanting grooves. */
+/** A wide round tyre with slanting grooves. */
 export function bikeTyre(r: number, width: number): Part {
   const half = width / 2;
   const corners = [

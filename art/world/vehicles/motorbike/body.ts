@@ -8,7 +8,7 @@ import type { Part } from '../../renderer/model.ts';
 import type { Surface } from '../../surface.ts';
 import { BLACK, GLASS } from '../finish.ts';
 
-// The fairing and tail of a racing motorbike along x, its nose at +x, about 2.1 m long.
+// The fairing and tail of a racing motorbike. It lies along the x axis, with its nose at +x, and is about 2.1 m long.
 
 const fairing = polygon([
   [0.98, 0.9],

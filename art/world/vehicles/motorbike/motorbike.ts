@@ -23,11 +23,11 @@ export interface BikeLook extends RiderLook, Partial<BackLook> {
   colour?: string;
   trim?: string;
   rider?: boolean;
-  /** Radians it leans to the right. */
+  /** Radians by which the motorbike leans to the right. */
   lean?: number;
 }
 
-/** Fork, handlebar and brake disc of one side. */
+/** Fork, handlebar and brake disc on one side. */
 function forkParts(side: number): Part[] {
   const z = side * 0.125;
   const gold: Material = { colour: linear('#e0a21a'), metal: 0.6, mirror: 0.6, rough: 0.25 };
@@ -123,7 +123,10 @@ export function motorbikeParts(look: BikeLook = {}): Part[] {
 }
 
 const models = new Map<string, Model>();
-/** A racing motorbike that rides to the right; `turn` shows it from elsewhere. Frames of one look share its model. */
+/**
+ * A racing motorbike that rides to the right. `turn` shows it from other sides. Frames with the same look share one
+ * model.
+ */
 export function motorbike(w: number, h: number, options: ViewOptions & BikeLook = {}): Canvas {
   const { colour, trim, number, rider, lean, exhaust, lamps, cases, suit, accent, helmet } = options;
   const look = { colour, trim, number, rider, lean, exhaust, lamps, cases, suit, accent, helmet };

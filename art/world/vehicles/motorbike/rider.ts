@@ -8,7 +8,8 @@ import type { Part } from '../../renderer/model.ts';
 import type { Material, Surface } from '../../surface.ts';
 import { GLASS } from '../finish.ts';
 
-// A rider crouched over the tank of the motorbike: leather suit, boots, gloves and helmet. Most games show his back.
+// A rider who crouches over the tank of the motorbike, with leather suit, boots, gloves and helmet. Most games show the
+// rider from behind.
 
 const HIP: Vec3 = [-0.42, 1.03, 0];
 const WAIST: Vec3 = [-0.27, 1.15, 0];
@@ -22,7 +23,7 @@ const KNEE: Vec3 = [0.08, 0.85, 0.3];
 const ANKLE: Vec3 = [-0.3, 0.53, 0.235];
 const TOE: Vec3 = [-0.08, 0.44, 0.26];
 
-/** How far up the back a point lies: 0 at the hip, 1 between the shoulders. */
+/** How far up the back a point is: 0 at the hips, 1 between the shoulders. */
 function alongSpine(x: number, y: number): number {
   const ux = CHEST[0] - HIP[0];
   const uy = CHEST[1] - HIP[1];
@@ -68,14 +69,14 @@ function glove(x: number, y: number, z: number): number {
 const DARK = linear('#262a3a');
 const WHITE = linear('#f6f7fa');
 
-/** Dull dark panels between the bright leather. */
+/** Paints a dull dark panel on the bright leather. */
 function panel(s: Surface, cover: number): void {
   lay(s.colour, DARK, cover);
   s.mirror *= 1 - cover;
   s.rough = lerp(s.rough, 0.9, clamp(cover));
 }
 
-/** Ribs of the stretch panels, which let a leather suit bend. */
+/** Paints the ribs of the stretch panels, which let a leather suit bend. */
 const rib = (s: Surface, at: number) =>
   dim(s.colour, 1 - 0.45 * smooth(0.2, 0.45, Math.abs(cycle(at, 0.034))) * clamp(1.6 - s.pixel * 70));
 
@@ -97,14 +98,14 @@ function jacketMaterial(suit: string, accent: string, number: number): Material 
       const upper = limb(x, y, a, SHOULDER, ELBOW, 0.1, 0.08);
       const lower = limb(x, y, a, ELBOW, WRIST, 0.08, 0.06);
       if (a > 0.2 && Math.min(upper, lower) < 0.03 && (a > 0.3 || t < 0.8)) {
-        // Sleeve: accent outside, a white band round the upper arm, a dark slider on the elbow.
+        // Sleeve: the accent colour outside, a white band round the upper arm, a dark pad on the elbow.
         lay(s.colour, second, 1);
         const down = (SHOULDER[1] - y) / (SHOULDER[1] - ELBOW[1]);
         if (upper < lower) lay(s.colour, main, inside(Math.abs(down - 0.42) - 0.13, soft * 4));
         else lay(s.colour, main, smooth(0.12, 0.12 + soft * 3, (x - ELBOW[0]) / (WRIST[0] - ELBOW[0])));
         return;
       }
-      // Back: a yoke in the accent's colour, dark flanks that make the waist narrow, ribs above the belt.
+      // Back: a yoke in the accent colour, dark sides that make the waist look narrow, and ribs above the belt.
       const flank = a - lerp(0.085, 0.205, smooth(0.1, 0.85, t));
       panel(s, smooth(-soft, soft, flank) * smooth(0.9, 0.86, t));
       lay(s.colour, second, inside(Math.abs(flank + 0.012) - 0.014, soft) * smooth(0.92, 0.88, t));
@@ -177,14 +178,14 @@ function helmetMaterial(colour: string, accent: string): Material {
     colour: base,
     rough: 0.1,
     mirror: 0.045,
-    // Yellow turns to mustard in the shade unless it glows a little more.
+    // Yellow needs a little more glow, because it looks like mustard in the shade.
     selfLight: base[0] > 0.7 && base[1] > 0.4 && base[2] < 0.4 ? 0.26 : 0.08,
     paint(s) {
       const x = s.local[0] - HEAD[0];
       const y = s.local[1] - HEAD[1];
       const a = Math.abs(s.local[2]);
       const soft = Math.max(0.006, s.pixel);
-      // A broad band over the crown between two white lines, and a dark spoiler.
+      // A broad band over the top of the helmet between two white lines, and a dark spoiler.
       lay(s.colour, WHITE, inside(a - 0.088, soft));
       lay(s.colour, second, inside(a - 0.062, soft));
       if (x < -0.1) panel(s, inside(Math.abs(y - 0.02) - 0.026, soft) * inside(a - 0.13, soft));
@@ -200,7 +201,7 @@ function helmetMaterial(colour: string, accent: string): Material {
 
 export interface RiderLook {
   suit?: string;
-  /** Yoke, sleeves and stripes of the suit. */
+  /** Colour of the yoke, the sleeves and the stripes. */
   accent?: string;
   helmet?: string;
 }

@@ -1,6 +1,9 @@
 import { inside } from '../../paint.ts';
 
-/** Cover of the second colour at a place, `a` from the middle; `up`: how far the surface faces up. */
+/**
+ * How much the second colour covers a point, from 0 to 1. `a`: distance from the car's middle. `up`: how far the
+ * surface faces up.
+ */
 export type Pattern = (x: number, y: number, a: number, up: number, soft: number) => number;
 
 export const stripes: Pattern = (_x, _y, a, up, soft) => (up > 0.05 ? inside(Math.abs(a - 0.2) - 0.12, soft) : 0);

@@ -3,11 +3,11 @@ import { RACERS } from './kinds/index.ts';
 import { racerModel } from './racer.ts';
 import { FRAME, frameOf, headingOf, racerFrame } from './turning.ts';
 
-test('every heading has the frame that shows it', () => {
+test('for each heading, the frame that shows it is found', () => {
   for (let frame = 0; frame < FRAME.count; frame++) expect(frameOf(headingOf(frame) + 1e-6)).toBe(frame);
 });
 
-test('no car touches the edge of a frame, not even where it lies across it', () => {
+test('no car touches the edge of its frame, not even when it drives diagonally', () => {
   for (const racer of RACERS) {
     const model = racerModel(racer, racer.paints[0], 0.25);
     for (const frame of [8, 24, 40, 56]) {

@@ -2,19 +2,22 @@ import { linear } from '../../../base/colour.ts';
 import { smooth, type Vec3 } from '../../../base/maths.ts';
 import { inside, lay } from '../../paint.ts';
 
-/** Someone at the wheel, seen through dark glass. */
+/** A driver, seen through dark glass. */
 export interface Driver {
-  /** Middle and radius of the helmet. */
+  /** Centre and radius of the helmet. */
   x: number;
   y: number;
   r: number;
 }
 
-/** How far the seat is behind the mirror, and how large a helmet may be. */
+/** Distance from the mirror back to the seat, and the largest radius of a helmet. */
 const BEHIND_MIRROR = 40;
 const LARGEST = 16;
 
-/** Seats a driver under the roof of a body, whose outline is negative inside; `sill`: height of the windows' foot. */
+/**
+ * Puts a driver under the roof of a body. `outline` is negative inside the body. `sill`: height of the windows' lower
+ * edge.
+ */
 export function seated(
   mirror: readonly [number, number],
   sill: number,
@@ -37,7 +40,7 @@ export function paintDriver(colour: Vec3, driver: Driver, x: number, y: number):
   lay(colour, SUIT, inside(shoulders, soft) * 0.85);
   const helmet = Math.hypot(u, v) - 1;
   if (helmet > soft) return;
-  // Lit from above, and a dark visor towards the road.
+  // The helmet is lit from above, and has a dark visor at the front.
   lay(colour, HELMET, inside(helmet, soft) * (0.55 + 0.4 * smooth(-0.6, 0.9, v)));
   const visor = Math.hypot((u - 0.85) / 0.95, (v + 0.02) / 0.44) - 1;
   lay(colour, VISOR, inside(visor, soft) * inside(helmet + 0.06, soft) * 0.9);

@@ -2,14 +2,14 @@ import { type Canvas, drawFine, newCanvas } from '../../../base/canvas.ts';
 import { rgba } from '../../../base/colour.ts';
 import { newPath } from '../../../ui/path.ts';
 
-// Flags on whips for monster trucks. They stream back from the pole, whose foot is the picture's lower right corner.
+// Flags for monster trucks. They stream back from a flexible pole, whose foot is in the picture's lower right corner.
 
 interface FlagDesign {
   ground: string;
-  /** A sign in a box of 100 × 100, as SVG path, and its colour. */
+  /** A symbol as an SVG path in a box of 100 × 100, and its colour. */
   sign: string;
   colour: string;
-  /** Second ground colour, in squares or slanting stripes. */
+  /** Colour of squares or of slanting stripes on the flag. */
   squares?: string;
   stripes?: string;
 }
@@ -53,7 +53,7 @@ export const TRUCK_FLAGS: readonly FlagDesign[] = [
   { ground: '#8e2f26', sign: HORNS, colour: '#ffe9c0' },
 ];
 
-/** The cloth, flat. */
+/** The flat cloth, before it gets its waves. */
 function cloth({ ground, sign, colour, squares, stripes }: FlagDesign, w: number, h: number): Canvas {
   const [canvas, g] = newCanvas(w, h);
   g.fillStyle = ground;
@@ -83,7 +83,7 @@ function cloth({ ground, sign, colour, squares, stripes }: FlagDesign, w: number
   return canvas;
 }
 
-/** `w` × `h` units, `k` pixels each. */
+/** Draws a flag of `w` × `h` units, with `k` pixels per unit. */
 export const truckFlag = (design: FlagDesign, w: number, h: number, k = 1): Canvas =>
   drawFine(w * k, h * k, (g, fine) => {
     g.scale(k, k);

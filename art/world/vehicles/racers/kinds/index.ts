@@ -5,5 +5,5 @@ import { muscle } from './muscle.ts';
 import { pickUp } from './pick-up.ts';
 import { rally } from './rally.ts';
 
-/** In the order in which the player wins them. */
+/** All cars, in the order in which the player wins them. */
 export const RACERS = [hatch, pickUp, rally, muscle, hotRod, comet] as const;

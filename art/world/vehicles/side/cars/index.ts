@@ -11,7 +11,7 @@ import { ravel70 } from './ravel-70.ts';
 import { solenne } from './solenne.ts';
 import { vortigaR } from './vortiga-r.ts';
 
-/** Invented cars, from the first small one to the dearest. */
+/** Invented cars, from the first small one to the most expensive one. */
 export const CARS = [
   pipo,
   brizza,

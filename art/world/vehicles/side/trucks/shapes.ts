@@ -1,7 +1,7 @@
 import type { Knot } from '../curve.ts';
 import type { BodyDesign } from '../design.ts';
 
-/** What all bodies share: arches over the large wheels, a dark sill, bright lamps. */
+/** Adds what all bodies have in common: the sill, and arches over the large wheels. */
 export const body = (design: Omit<BodyDesign, 'sill' | 'arches'>): BodyDesign => ({
   sill: 140,
   arches: [-123, 123].map((x) => [x, 68, 88, 1] as const),
@@ -14,7 +14,7 @@ export const grille = (x: number, top: number): Knot[] => [
   [x - 10, 152, 3],
 ];
 
-/** A jagged flame from the nose backwards: the oldest paint job of all. */
+/** A jagged flame that goes backwards from the nose. */
 export const flames = (x: number, y: number, size: number): Knot[] =>
   [
     [0, 0.5],
