@@ -74,10 +74,7 @@ interface MainOptions<Tuning extends CommonTuning = CommonTuning> {
   pressSound?: { name: string; volume: number };
 }
 
-/**
- * Converts texts in the tuning record to numbers. A page's template often writes numbers as texts, and `+` would join
- * them.
- */
+/** Converts numeric texts in the tuning record to numbers, because pages often write numbers as texts. */
 function withNumbers<T>(value: T): T {
   if (typeof value === 'string') return (value.trim() && Number.isFinite(Number(value)) ? Number(value) : value) as T;
   if (Array.isArray(value)) return value.map(withNumbers) as T;
@@ -85,9 +82,7 @@ function withNumbers<T>(value: T): T {
   return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, withNumbers(part)])) as T;
 }
 
-/**
- * A game's main object: loads the files, switches between screens, runs the ticks, pauses the game and sends events.
- */
+/** A game's main object. It loads files, switches screens, runs the ticks, pauses the game and sends events. */
 export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvents {
   readonly ticker: Ticker;
   readonly running: RunningGame;

@@ -16,10 +16,7 @@ export class CSpriteLibrary {
   private loaded: () => void = () => {};
   private allLoaded: () => void = () => {};
 
-  /**
-   * `use` prepares a picture for drawing. That can delay a frame, so `getSprite` does it: screens call it while they
-   * are built.
-   */
+  /** `use` prepares a picture for drawing. That can delay a frame, so it happens while a screen is being built. */
   constructor(
     private readonly use: (texture: Texture) => void = () => {},
     private readonly load = loadQuickTexture,
@@ -75,18 +72,14 @@ export class CSpriteLibrary {
     return this.textures.get(key) ?? Texture.EMPTY;
   }
 
-  /**
-   * Whether a picture is loaded. The pictures of a sheet have a size even if its file failed to load, so that buttons
-   * can be pressed.
-   */
+  /** Whether a picture is loaded. Those of a failed sheet still have a size, so that their buttons can be pressed. */
   hasSprite(key: string): boolean {
     return this.peekSprite(key).source !== Texture.EMPTY.source;
   }
 }
 
 /**
- * Pictures in separate files. The key is the file's name. The extension is .png unless the name has one:
- * "bg_menu.webp".
+ * Pictures in separate files. The keys are the file names. Names without an extension get .png, or .jpg if in `jpegs`.
  */
 export const spriteEntries = (folder: string, names: readonly string[], jpegs: readonly string[] = []): SpriteEntry[] =>
   names.map((name) => {

@@ -55,10 +55,7 @@ export class CornerScreen implements Screen {
     this.refreshButtonPos(globals.s_iOffsetX, globals.s_iOffsetY);
   }
 
-  /**
-   * Called when the window shows another part of the canvas. The offsets are the hidden pixels at each side, and at top
-   * and bottom.
-   */
+  /** Called with `s_iOffsetX` and `s_iOffsetY` when the window shows another part of the canvas. */
   refreshButtonPos(offsetX: number, offsetY: number): void {
     const { left, top } = seenWithin(offsetX, offsetY);
     this.placeCorners(left, top);

@@ -14,9 +14,7 @@ export class Layer extends Container {
     parent.addChild(this);
   }
 
-  /**
-   * Covers everything visible with black. What lies beneath gets no presses, and held touches and keys are released.
-   */
+  /** Covers everything visible with black. Objects beneath get no presses. Held touches and keys are released. */
   addShade(alpha: number): Graphics {
     main().letGo();
     screenOpened();
@@ -37,9 +35,7 @@ export class Layer extends Container {
   }
 }
 
-/**
- * Tweens for objects in `parent`: those of a layer, or new ones for a container that a script of the page has created.
- */
+/** Tweens for objects in `parent`: those of a layer, or new ones for a container that the page has created. */
 export const tweensIn = (parent: Container): Tweens => (parent instanceof Layer ? parent.tweens : ticker().scope());
 
 /** Removes all screens and panels. */

@@ -10,10 +10,7 @@ export interface Screen {
   refreshButtonPos?(offsetX: number, offsetY: number): void;
   resetFullscreenBut?(): void;
   update?(): void;
-  /**
-   * Called for each frame of the display. `between` is the part of a tick, from 0 to 1, that has passed since the last
-   * tick.
-   */
+  /** Called for each frame of the display. `between` is the time since the last tick, as a part of a tick (0 to 1). */
   draw?(between: number): void;
   unload?(): void;
 }
@@ -57,9 +54,7 @@ export const globals = {
   s_iPrevTime: 0,
   s_iLastLevel: 1,
   s_iAdsLevel: 1,
-  /**
-   * The studio's web address, with or without `https://`. The page can set it, and then the credits show it as a link.
-   */
+  /** The studio's web address, with or without `https://`. If the page sets it, the credits show it as a link. */
   TEXT_LINK: '',
 
   /** Canvas pixels that are hidden at each side, and at top and bottom. */

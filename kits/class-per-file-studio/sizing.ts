@@ -28,10 +28,7 @@ export function seenArea(): Seen {
   return { left: x, top: y, right: x + width, bottom: y + height };
 }
 
-/**
- * The visible area if `offsetX` is hidden at each side, and `offsetY` at top and bottom. The page can set these
- * offsets.
- */
+/** The visible area if the canvas is cropped by these offsets. The page can set them. */
 export function seenWithin(offsetX: number, offsetY: number): Seen {
   const { left, top, right, bottom } = seenArea();
   // In a window that shows more than the canvas, the offsets count from the window's edges.

@@ -59,9 +59,7 @@ export class CSound {
   }
 }
 
-/**
- * Registers the sounds of a game's table by their names. `loops` are the music. Returns functions that load the files.
- */
+/** Registers the sounds of a game by their names. `loops` are the music. Returns functions that load the files. */
 export function openSounds(sounds: Sounds, table: SoundTable): ReturnType<typeof soundLoads> {
   const { sprites = {}, loops = {} } = table;
   for (const name of Object.values(sprites).flatMap(Object.keys))

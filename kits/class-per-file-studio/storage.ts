@@ -5,10 +5,7 @@ import { globals } from './globals.ts';
 let store: TextStore = firstWorking(pageStore());
 let ownKeys: readonly string[] = [];
 
-/**
- * Checks whether the page can store anything. `keys` are all keys of this game: clearing must not delete the values of
- * other games.
- */
+/** Checks whether the page can store anything. `keys` are this game's keys: only these can be cleared. */
 export function openStorage(keys: readonly string[], textStore: TextStore = pageStore()): void {
   store = firstWorking(textStore);
   ownKeys = keys;

@@ -10,10 +10,7 @@ interface CameraOptions {
   width: number;
   height: number;
   position: Vec3;
-  /**
-   * In degrees, first about the x axis, then about the camera's own y axis. With 90 and 0 it looks along y, and z is
-   * up.
-   */
+  /** In degrees: first about the x axis, then about the camera's own y axis. With 90 and 0 the camera looks along y. */
   turn: { x: number; y: number };
 }
 

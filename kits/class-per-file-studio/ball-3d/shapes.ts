@@ -6,10 +6,7 @@ interface Gap {
   out: Vec3;
 }
 
-/**
- * A convex solid. `point` is relative to the centre of its body. It is called about thirty times a tick, so it creates
- * no arrays.
- */
+/** A convex solid. `point` is relative to the centre of its body. Called often, so it creates no arrays. */
 export type Shape = (point: Vec3) => Gap;
 
 const side = (at: number) => (at < 0 ? -1 : 1);

@@ -1,9 +1,6 @@
 import { CVector2, type Point2 } from '../geometry/CVector2.ts';
 
-/**
- * A round object on the pitch. It has two positions: the simulated one, and the drawn one, which is updated once a
- * tick.
- */
+/** A round object on the pitch. It has a simulated position, and a drawn one that is updated once a tick. */
 export class Body implements Point2 {
   private readonly _vPos: CVector2;
   private readonly _vCurForce = new CVector2();

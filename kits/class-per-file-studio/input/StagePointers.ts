@@ -5,7 +5,7 @@ interface PressListener {
   /** All positions are in the units of the stage. */
   press?(touch: Touch): void;
   move?(touch: Touch): void;
-  /** Called wherever the finger is. `cancelled`: the touch was lost, and the finger wasn't lifted. */
+  /** Called even if the finger has left the object. `cancelled`: the touch was lost, and the finger wasn't lifted. */
   release?(touch: Touch, cancelled: boolean): void;
   /** The object is a button: the mouse pointer becomes a hand above it. */
   hand?: boolean;
@@ -78,9 +78,7 @@ export class StagePointers implements PointerListener {
     for (const moved of [...followers.values()]) moved(touch, holdsButton);
   }
 
-  /**
-   * Finds the topmost object at this place, and returns the object that listens for it: the same one or an ancestor.
-   */
+  /** Finds the topmost object at this place. Returns the object that listens for it: itself or an ancestor. */
   private find(at: PointData, object = this.stage, ancestor?: Container): Container | undefined {
     if (!object.visible) return undefined;
     const listening = listeners.has(object) ? object : ancestor;

@@ -13,10 +13,7 @@ interface SwipeListener {
   onPressLost(): void;
 }
 
-/**
- * Covers everything visible and reports swipes. Only one finger swipes: others are ignored until it is lifted, unless
- * it only holds the phone.
- */
+/** Covers everything visible and reports the swipes of one finger. Fingers that only hold the phone are ignored. */
 export function createSwipeArea(listener: SwipeListener): Container {
   const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
   const area = new Container({ hitArea: new Rectangle(-4 * w, -h, 9 * w, 3 * h) });

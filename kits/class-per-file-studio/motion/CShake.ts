@@ -1,8 +1,6 @@
 import type { Container } from 'pixi.js';
 
-/**
- * Moves an object aside at every second hit, a little less each time. The code that places the object moves it back.
- */
+/** Moves an object aside at every second hit, a little less each time. The caller has to move it back. */
 export class CShake {
   private isAway = false;
 

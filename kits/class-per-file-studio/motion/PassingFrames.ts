@@ -10,10 +10,7 @@ export class PassingFrames {
 
   constructor(private readonly frames: readonly Texture[]) {}
 
-  /**
-   * Call it some frames before they are shown. It uploads one per frame of the display: all at once would cause a
-   * delay.
-   */
+  /** Call it shortly before they are shown. It uploads one with each frame of the display, to avoid a delay. */
   comeIn(): void {
     this.waiting.length = 0;
     const waiting = [...this.frames];

@@ -3,9 +3,7 @@ import { globals, settings } from '../globals.ts';
 
 const shape = (width: number, height: number) => (width > height ? 'landscape' : 'portrait');
 
-/**
- * The page's message that asks the player to turn the device. Its id differs from page to page, but its words don't.
- */
+/** The page's message that asks the player to turn the device. Its id differs between pages, but not its words. */
 const message = () =>
   [...document.querySelectorAll<HTMLElement>('body *')].find(
     (element) =>

@@ -34,9 +34,7 @@ const KIT = {
   vantrelResume: () => globals.s_oMain?.startUpdate(),
 };
 
-/**
- * Gives the page access to a game's classes, and to its settings and global variables, which the page can also change.
- */
+/** Gives the page access to a game's classes, settings and global variables. The page can also change them. */
 export function publishGame(records: readonly object[], classes: Record<string, unknown>): void {
   for (const record of [globals, ...records]) publish(record, Object.keys(record) as never[]);
   publish(globals, { s_oSoundTrack: 's_oSoundtrack' });

@@ -157,7 +157,7 @@ test('the level menu shows as many levels as fit, opens only unlocked ones, and 
     choose: (index) => chosen.push(index),
   };
   const menu = new CLevelMenu(options);
-  // Below and above the corner buttons, the 800 pixels of the canvas have space for five rows.
+  // The canvas is 800 pixels high. Two corner buttons leave space for five rows.
   expect(settings.NUM_ROWS_PAGE_LEVEL).toBe(5);
   tap(275, 160);
   tap(950, 750);

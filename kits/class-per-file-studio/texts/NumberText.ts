@@ -18,10 +18,7 @@ interface Digits {
 /** Drawn once, and used until the page closes. */
 const drawn = new Map<string, Digits>();
 
-/**
- * A word with a number that changes during play. The digits are pictures, because drawing a new text would delay a
- * frame.
- */
+/** A word with a number that changes during play. Its digits are pictures, because drawing texts delays a frame. */
 export class NumberText extends Container {
   private readonly word: GameText;
   private readonly wordWidth: number;
