@@ -6,7 +6,7 @@ import { drawing, type Paper } from './paper.ts';
 import { blue } from './tones.ts';
 import { type WordLook, wordPicture } from './words.ts';
 
-// Pictures of an atlas, each in its own size, which is told only once.
+// Pictures for an atlas. The caller gives each size only once, for the frame and its drawing.
 
 interface Size {
   w: number;
@@ -30,11 +30,11 @@ export const drawn = (w: number, h: number, paint: (paper: Paper) => void, unit?
   draw: drawing(w, h, paint, unit),
 });
 
-/** Two states side by side; the left one stands for on. */
+/** Two states side by side. The left one means "on". */
 const toggle = ({ w, h }: Size, on: ButtonLook['icon'], off: ButtonLook['icon']): AtlasFrame =>
   strip({ w, h, frames: [on, off].map((icon) => buttonPicture(w, h, { tone: blue, icon })) });
 
-/** The switches that all screens of a game have in their corner. */
+/** The sound and full-screen buttons in the corner of all screens. */
 export const cornerSwitches = (size: Size) => ({
   audio_icon: toggle(size, ICONS.sound, ICONS.mute),
   but_fullscreen: toggle(size, ICONS.shrink, ICONS.expand),

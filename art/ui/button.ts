@@ -12,15 +12,18 @@ import * as TONES from './tones.ts';
 
 export interface ButtonLook {
   tone?: TONES.Tone;
-  /** One of `ICONS`, or a sign of the game's own in a box of 100. */
+  /** One of `ICONS`, or a game's own icon in a box of 100 × 100 units. */
   icon?: Icon | Path;
   label?: string;
   state?: 'up' | 'down' | 'off';
-  /** Corner radius as a share of the smaller side: 0.5 for round ones (the default of square boxes), 0.36 for wide ones. */
+  /** Corner radius as a share of the smaller side. The default is 0.5 (round), or 0.36 for wide buttons. */
   corner?: number;
-  /** Size of the letters, as a share of the height. */
+  /** Size of the letters, as a share of the button's height. */
   labelSize?: number;
-  /** How far the cap's inside sinks, 0 to 1, and how wide its border is, in percent of the smaller side. */
+  /**
+   * `dish`: how deep the middle of the button is, from 0 to 1. `border`: width of its border, in percent of the smaller
+   * side.
+   */
   dish?: number;
   border?: number;
 }
@@ -30,31 +33,32 @@ interface Size {
   h: number;
 }
 
-/** Draws a button of w × h units with its middle at x, y; its shadow reaches a fifth of its height further. */
+/** Draws a button of w × h units with its middle at x, y. Its shadow reaches down by another fifth of its height. */
 export function button(paper: Paper, x: number, y: number, size: Size, look: ButtonLook): void {
   new Moulding(paper, x, y, size, look).draw();
 }
 
-/** A button as a picture of w × h pixels, its short shadow included. */
+/** A button as a picture of w × h pixels. It has a short shadow, which fits into the picture. */
 export const buttonPicture =
   (w: number, h: number, look: ButtonLook): Draw =>
   () => {
-    // In percent of the smaller side: the socket stands out by 4 above and below, the shadow by 3 beside and 6 below.
+    // `u` is one percent of the button's smaller side. Above and below, the dark rim needs 4 of these. The shadow needs
+    // 3 at the sides and 6 below.
     const u = Math.min((h - 2) / 114, (w - 2) / 106);
-    // Nearly square ones stay round, or square.
+    // Nearly square buttons become square.
     const even = Math.max(w, h) < 1.2 * Math.min(w, h);
     const size = even ? { w: 100 * u, h: 100 * u } : { w: w - 2 - 6 * u, h: h - 2 - 14 * u };
     return pictureOf(w, h, (paper) => new Moulding(paper, w / 2, h / 2 - 3 * u, size, look).draw(true));
   };
 
-/** The parts of one button, in the order in which they are laid on each other. */
+/** Draws the parts of one button, from the lowest to the top one. */
 class Moulding {
   private readonly tones: TONES.Tone;
   private readonly down: boolean;
   private readonly off: boolean;
   /** One percent of the smaller side. */
   private readonly u: number;
-  /** How far the cap is pressed in. */
+  /** How far the button is pressed down, in units. */
   private readonly sunk: number;
   private readonly corner: number;
   private readonly wide: boolean;
@@ -88,7 +92,7 @@ class Moulding {
     this.sign(top);
   }
 
-  /** The button's outline, smaller by `inset`, moved down by `dy` and drawn out downwards by `longer`. */
+  /** The button's outline: smaller by `inset`, moved down by `dy`, and longer at the bottom by `longer`. */
   private hull(inset: number, dy: number, longer: number): Path {
     const { w, h } = this.size;
     const corner = Math.min(this.corner - inset, Math.min(w, h) / 2 - inset);
@@ -164,7 +168,7 @@ class Moulding {
     if (this.down) this.dim(layer);
   }
 
-  /** A pressed cap lies in the shade of its socket. */
+  /** A pressed button lies in the shadow of its dark rim. */
   private dim(layer: Paper): void {
     const { w, h } = this.size;
     const { wall, low } = this.tones;
@@ -179,14 +183,15 @@ class Moulding {
     context.fillRect(-w, -h, 2 * w, 2 * h);
   }
 
-  /** Icon and label in one raised piece. */
+  /** Icon and label as one shape. */
   private signShape(middle: number): Path {
     const { w, h } = this.size;
     const { label, labelSize = 0.54 } = this.look;
     const { icon } = this.look;
     const picture = typeof icon === 'function' ? icon() : icon;
     const shape = newPath();
-    // Beside a label the icon takes this much of the height, but leaves short buttons room for the letters.
+    // Beside a label, the size of the icon depends on the height. On short buttons it is smaller, to leave room for the
+    // letters.
     const room = Math.min(h, w * 0.42);
     if (picture) {
       const scale = (label ? 0.58 * room : (this.paper.bold ? 0.72 : 0.66) * Math.min(w, h)) / 100;
@@ -237,7 +242,7 @@ class Moulding {
   }
 }
 
-/** Paints on a finished button. */
+/** Paints on top of a finished button. */
 export const onButton =
   (w: number, h: number, base: Draw, paint: (paper: Paper) => void): Draw =>
   async () => {

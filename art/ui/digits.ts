@@ -5,9 +5,9 @@ import { drawing } from './paper.ts';
 import { boundsOf, moved, type Path } from './path.ts';
 import { glyphs } from './text.ts';
 
-// Digits for scoreboards. Each stands in the middle of a cell, so that numbers don't dance when they change.
+// Digits for scoreboards. Each has its own cell and is centred there, so that a number doesn't move when it changes.
 
-/** The shape of one sign with its middle at the origin (commas and full stops stay on the baseline). */
+/** The shape of one character, centred at the origin. Commas and full stops stay on the baseline. */
 function centred(sign: string, size: number, font: Face, tall: number): Path {
   const [shape] = glyphs(sign, { size, font }).shapes;
   const [left, , right] = boundsOf([shape]);
@@ -16,7 +16,7 @@ function centred(sign: string, size: number, font: Face, tall: number): Path {
 
 const SIGNS = '0123456789';
 
-/** Width of the widest sign, as a share of the size. */
+/** Width of the widest character, as a share of the font size. */
 const widest = (signs: string, font: Face) =>
   Math.max(
     ...glyphs(signs, { size: 1, font }).shapes.map((shape) => {
@@ -25,7 +25,10 @@ const widest = (signs: string, font: Face) =>
     }),
   );
 
-/** Golden counter digits: one frame per sign, each w × h pixels, as large as the widest of them fits; `tall` stretches them. */
+/**
+ * Golden digits for counters. Each character has a frame of w × h pixels, and all are as large as the widest one
+ * allows. `tall` stretches them upwards.
+ */
 export function digitFrames(
   w: number,
   h: number,

@@ -1,7 +1,7 @@
 /**
- * How far each covered pixel lies from the nearest pixel that is not wholly covered; 0 outside the shape.
- * `alpha` holds the cover of each pixel, 0 to 255. The cover of that nearest pixel then shifts the border by part of
- * a pixel: without it, slanted edges show a zipper of highlights.
+ * Distance in pixels from each pixel of a shape to the nearest pixel that isn't fully covered. It is 0 outside the
+ * shape. `alpha` is the cover of each pixel, from 0 to 255. A partly covered border pixel moves the border by a part of
+ * a pixel. Otherwise highlights on slanted edges would be jagged.
  */
 export function distanceInside(alpha: Uint8Array, w: number, h: number): Float32Array {
   const distance = new Float32Array(w * h);
@@ -60,7 +60,10 @@ export function distanceInside(alpha: Uint8Array, w: number, h: number): Float32
   return distance;
 }
 
-/** For each pixel the line of the nearest pixel in its column that is not wholly covered (far outside if there is none). */
+/**
+ * For each pixel: the row of the nearest pixel in the same column that isn't fully covered. Far outside if the column
+ * has none.
+ */
 function nearestInColumns(alpha: Uint8Array, w: number, h: number): Int32Array {
   const FAR = 1e6;
   const nearest = new Int32Array(w * h);
@@ -79,7 +82,7 @@ function nearestInColumns(alpha: Uint8Array, w: number, h: number): Int32Array {
   return nearest;
 }
 
-/** Softens a field of numbers in place: two rounds of averaging over 2r + 1 pixels each way. */
+/** Blurs a field of numbers in place, by averaging twice over 2r + 1 pixels in both directions. */
 export function blur(field: Float32Array, w: number, h: number, radius: number): Float32Array {
   const r = Math.round(radius);
   if (r < 1) return field;
@@ -96,7 +99,7 @@ export function blur(field: Float32Array, w: number, h: number, radius: number):
         sum += field[row + Math.min(w - 1, x + r + 1)] - field[row + Math.max(0, x - r)];
       }
     }
-    // Down the columns, but a whole row at a time: that is how they lie in memory.
+    // The columns are averaged row by row, because the numbers of a row lie together in memory.
     for (let x = 0; x < w; x++) sums[x] = (r + 1) * between[x];
     for (let i = 1; i <= r; i++) {
       const row = Math.min(i, h - 1) * w;

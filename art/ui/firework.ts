@@ -11,7 +11,7 @@ interface Spark {
   reach: number;
   thick: number;
   colour: string;
-  /** How long it burns, as a share of the whole. */
+  /** Time until the spark goes out, as a share of the whole firework. */
   life: number;
 }
 type Ring = readonly [count: number, reach: number, thick: number, colour: string];
@@ -31,7 +31,7 @@ export function sparks(seed: string, rings: readonly Ring[]): Spark[] {
   );
 }
 
-/** Where a spark is after a share of the time: fast at first, then it hangs and sinks. */
+/** Position of a spark at time `t`, from 0 to 1. It flies fast at first, then slows down and sinks. */
 const place = ({ angle, reach }: Spark, t: number) => {
   const out = reach * (1 - (1 - t) ** 3.2);
   return [Math.cos(angle) * out, Math.sin(angle) * out + 9 * t * t] as const;
@@ -41,7 +41,7 @@ function drawSpark(context: Context, spark: Spark, t: number, twinkles: boolean)
   const left = 1 - t / spark.life;
   if (left <= 0) return;
   const [x, y] = place(spark, t);
-  // Close together they are short and thin, or they would melt into a flower.
+  // Near the middle of the firework the tails are short and thin. Otherwise they would look like a flower.
   const [tailX, tailY] = place(spark, Math.max(0.6 * t, t - 0.05 - 0.16 * left));
   const width = spark.thick * smooth(-0.08, 0.3, left) * smooth(-0.06, 0.24, t);
   const streak = (colour: string, thickness: number, share: number) => {
@@ -77,6 +77,6 @@ export const burst = (size: number, all: readonly Spark[], i: number, count: num
     const light = clamp(1 - t / 0.24);
     if (light > 0) flash(context, light);
     context.fillStyle = '#FFFFFF';
-    // What is left of the sparks glitters at the end.
+    // In the second half some of the sparks twinkle.
     for (const [j, spark] of all.entries()) drawSpark(context, spark, t, t > 0.55 && (i + j) % 3 === 0);
   });

@@ -4,16 +4,19 @@ import type { Path } from './path.ts';
 
 interface Glint {
   at?: Place;
-  /** Distance from the contour, and the offset that makes the sickle, in units. */
+  /** `inset`: distance from the outline. `shift`: offset that gives the light the shape of a crescent. In units. */
   inset: number;
   shift: [x: number, y: number];
   alpha: number;
-  /** Between these heights it fades, from and to these shares of the way. */
+  /**
+   * `y`: top and bottom of the shape. `fade`: where the light begins to fade and where it ends, as shares of the
+   * height.
+   */
   y: [top: number, bottom: number];
   fade: [from: number, to: number];
 }
 
-/** A crisp sickle of light inside the upper left contour, laid onto a painted face. */
+/** Draws a sharp crescent of light inside the upper left outline of a painted face. */
 export function glint(face: Paper, shape: Path, o: Glint): void {
   const { canvas, k, left, top } = face;
   const inner = new Paper(k, canvas.width, canvas.height, left, top);

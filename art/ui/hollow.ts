@@ -2,22 +2,22 @@ import { rgba } from '../base/colour.ts';
 import { fillFor, type Paper, type Place } from './paper.ts';
 import { newPath, type Path } from './path.ts';
 
-/** The look of a slot; lengths in its own units. */
+/** The look of a slot. Lengths are in its own units. */
 export interface Hollow {
   at?: Place;
   fill?: string | readonly string[];
   shade?: string;
   /** Strength of the shade. */
   strength?: number;
-  /** The lit lower lip. */
+  /** Colour of the lower edge, which catches the light. */
   lip?: string;
   deep?: number;
 }
 
-/** The dark slots of numbers, bars and empty places. */
+/** The look of dark slots, for numbers, bars and empty places. */
 export const SLOT: Hollow = { fill: ['#282C66', '#3A4088'], shade: '#05061C', strength: 0.8, deep: 4, lip: '#8C93E8' };
 
-/** Every slot: the surface sinks inside the shape, shaded by its upper left border. */
+/** Draws a slot: a surface that lies deeper, with a shadow along its upper left edge. */
 export function hollow(paper: Paper, shape: Path, o: Hollow = {}): void {
   const {
     at = [0, 0],

@@ -16,13 +16,14 @@ import {
   union,
 } from './path.ts';
 
-// Signs for buttons, each in a box of 100 around the origin: strokes 16 to 20 thick, corners 5 to 8, one path.
+// Icons for buttons. Each is one path in a box of 100 × 100 units around the origin, with lines 16 to 20 units thick
+// and corner radii of 5 to 8.
 
 export type Icon = () => Path;
 
 const RADIAN = Math.PI / 180;
 
-/** A triangle with corners rounded by `corner`, pointing to `turn` degrees. */
+/** A triangle with rounded corners. It points in the direction `turn`, in degrees. */
 function triangle(x: number, y: number, r: number, turn: number, corner: number): Path {
   const points = [0, 120, 240].map((angle): Point => {
     const a = (angle + turn) * RADIAN;
@@ -33,7 +34,7 @@ function triangle(x: number, y: number, r: number, turn: number, corner: number)
 
 const line = (width: number, ...points: Point[]) => stroke(polyline(points), width);
 
-/** The open hoop of a lock or bag. */
+/** The bow of a padlock, or the handle of a bag. */
 function hoop(x: number, foot: number, top: number, width: number, cap: 'butt' | 'round'): Path {
   const path = newPath();
   path.moveTo(-x, foot);
@@ -140,7 +141,7 @@ export function lock(): Path {
   return cut(body, union(circle(0, 10, 7.5), roundRect(-3.6, 10, 7.2, 17, 3.6)));
 }
 
-/** Rubbish bin: throws all progress away. */
+/** A rubbish bin, for the button that deletes all progress. */
 export function bin(): Path {
   const body = grow(
     polygon([
@@ -181,7 +182,7 @@ export const close = (): Path => union(line(20, [-24, -24], [24, 24]), line(20, 
 export const menu = (): Path =>
   union(roundRect(-34, -34, 68, 17, 7), roundRect(-34, -8.5, 68, 17, 7), roundRect(-34, 17, 68, 17, 7));
 
-/** The four corners of a screen, in a ring so far from the middle. */
+/** The four corners of a screen. `away`: their distance from the middle. */
 function corners(away: number, turn: number): Path {
   const corner = stroke(
     moved(
@@ -199,6 +200,6 @@ function corners(away: number, turn: number): Path {
   );
   return together([0, 1, 2, 3].map((k) => moved(moved(corner, -away, -away), 0, 0, 1, (k * Math.PI) / 2)));
 }
-/** The game may fill the screen, or leave it to others again. */
+/** Icons that turn the full-screen mode on and off. */
 export const expand = (): Path => corners(21, 0);
 export const shrink = (): Path => corners(24, Math.PI);

@@ -4,7 +4,7 @@ import { moved, roundRect } from './path.ts';
 import { solid } from './solid.ts';
 import { label } from './words.ts';
 
-/** A key of a keyboard with a letter or a sign on it. */
+/** A key of a keyboard with a letter or an icon on it. */
 export function key(paper: Paper, w: number, h: number, sign: string | Icon): void {
   const cap = { w: w - 10, h: h - 18 };
   solid(paper, roundRect(-cap.w / 2, -cap.h / 2, cap.w, cap.h, 14), {

@@ -7,14 +7,17 @@ import { type Paper, shaded } from './paper.ts';
 import { type Box, boundsOf, type Path, together } from './path.ts';
 import { MATERIAL, type Material, relief } from './relief.ts';
 
-/** The build of every word, from the ground up: shadow, ink, body, keyline, lit face. Lengths in units. */
+/**
+ * The look of raised letters. From bottom to top they have a shadow, a dark outline, sides, a light outline (`key`) and
+ * a lit face. Lengths are in units.
+ */
 export interface LetterLook {
   face?: readonly string[];
-  /** Adds a pattern to the face; gets its box and shapes. */
+  /** Draws a pattern on the face. It gets the box around the letters and their shapes. */
   paint?: ((context: Context, box: Box, shapes: readonly Path[]) => void) | undefined;
   key?: string;
   keyWidth?: number;
-  /** Near and far colour of the body, and where its far end lies. */
+  /** `body`: colours of the sides, near and far from the face. `depth`: position of the far end. */
   body?: readonly [string, string];
   depth?: readonly [x: number, y: number];
   ink?: string;
@@ -23,14 +26,14 @@ export interface LetterLook {
   edge?: number;
   high?: number;
   material?: Material;
-  /** Shade goes to this colour, or dims the face by these shares. */
+  /** `to`: colour of the shaded parts. `dim`: instead of it, factors that darken red, green and blue. */
   to?: string;
   dim?: Vec3;
-  /** Strength of the sickle of light. */
+  /** Strength of the crescent of light on each letter. */
   shine?: number;
 }
 
-/** Draws shapes as moulded lettering, its origin at x, y. */
+/** Draws shapes as raised letters, with their origin at x, y. */
 export function letters(paper: Paper, shapes: readonly Path[], x: number, y: number, o: LetterLook = {}): void {
   const { face = ['#FFF7DC', '#FFD23F', '#FF9A1F'], key = '#FFFFFF', keyWidth = 0, material = MATERIAL.satin } = o;
   const { body = ['#C2410C', '#7A1F10'], depth = [0, 9], ink = INK, shadow = 0.4 } = o;
@@ -105,7 +108,7 @@ export function letters(paper: Paper, shapes: readonly Path[], x: number, y: num
       y: [top, bottom],
     });
   if (keyWidth) {
-    // The face stands on the keyline: a thin shade where they touch.
+    // A thin shadow where the face touches the light outline.
     const touch = paper.at([x, y]);
     touch.save();
     touch.filter = `blur(${0.5 * k}px)`;

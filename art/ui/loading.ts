@@ -6,14 +6,15 @@ import { arc, circle, roundRect } from './path.ts';
 import * as TONES from './tones.ts';
 import { panel } from './window.ts';
 
-// What the canvas studio's games show before their own pictures are there.
+// Pictures that the canvas studio's games show until their other pictures are loaded.
 
-/** Size in which the games' titles are drawn. */
+/** Size of the games' titles, in units. */
 export const TITLE = { w: 392, h: 200 };
 
 /**
- * Lies over the loading bar (300 × 30, from 20 below the middle of 400 × 400), which shines through its slot. `tint`
- * colours the white bar from top to bottom, and leaves the empty part dark.
+ * A board that covers the loading bar and has a slot, through which the bar is visible. The board is 400 × 400, and the
+ * bar of 300 × 30 begins 20 below its middle. `tint` colours the white bar from top to bottom, and leaves the empty
+ * part dark.
  */
 export const loadingBoard = (title: (paper: Paper) => void, tint: readonly [top: string, bottom: string]) =>
   drawing(400, 400, (paper) => {
@@ -30,7 +31,10 @@ export const loadingBoard = (title: (paper: Paper) => void, tint: readonly [top:
     context.fill(slot);
   });
 
-/** Turns while a game loads, 54 × 54: `runner` draws what runs round the ring's right side, before a fading trail. */
+/**
+ * A picture of 54 × 54 that turns while a game loads. `runner` draws a figure on the right side of the ring, in front
+ * of a fading trail.
+ */
 export const loadingSign = (trail: string, runner: (paper: Paper) => void) =>
   drawing(54, 54, (paper) => {
     const context = paper.at([27, 27]);
@@ -47,5 +51,8 @@ export const loadingSign = (trail: string, runner: (paper: Paper) => void) =>
     runner(paper);
   });
 
-/** Stands in when no picture for the button to more games can be had, 600 × 280; start screens show it at a quarter. */
+/**
+ * Replaces the picture of the button to more games if there is none. It is 600 × 280, and start screens show it at a
+ * quarter of this size.
+ */
 export const moreGamesButton = buttonPicture(600, 280, { label: 'MORE GAMES', tone: TONES.blue });

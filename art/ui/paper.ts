@@ -3,18 +3,19 @@ import { type Context, inkBox, newCanvas, shrinkTo } from '../base/canvas.ts';
 import type { Draw } from '../recipe.ts';
 import type { Box } from './path.ts';
 
-/** Where a drawing goes: its origin, scale and turn in radians, clockwise. */
+/** The position of a drawing: its origin, its scale, and its clockwise rotation in radians. */
 export type Place = [x: number, y: number, scale?: number, turn?: number];
 
-/** Pictures are drawn this much finer and scaled down: the smooth edges come from there. */
+/** Pictures are drawn this many times larger and then scaled down. This makes their edges smooth. */
 const FINE = 3;
-/** Letters in pictures that are shown enlarged have at least this many pixels. */
+/** Smallest height of letters, in pixels, for pictures that are shown enlarged. */
 const SMALLEST = 20;
 let enlarging = false;
 
 /**
- * A picture for the canvas games, which phones show enlarged: ink is 1.5 times as thick, fine texture is left out, and
- * letters of less than 20 pixels are refused. For drawings that are made at once; what they wait for comes before.
+ * A picture for the canvas games, which phones show enlarged. Outlines are 1.5 times as thick, fine texture is left
+ * out, and letters of less than 20 pixels throw an error. `draw` must not return a promise: wait for its data before
+ * you call `enlarged`.
  */
 export const enlarged =
   (draw: Draw): Draw =>
@@ -29,13 +30,16 @@ export const enlarged =
     }
   };
 
-/** A canvas measured in units of `k` pixels, with its origin `left`, `top` pixels off its corner. */
+/**
+ * A canvas with units of `k` pixels. `left` and `top` are the position of its upper left corner, in pixels from the
+ * origin.
+ */
 export class Paper {
   readonly canvas: Canvas;
   readonly context: Context;
-  /** Shown enlarged: fine texture is left out. */
+  /** Whether the picture is shown enlarged. Then outlines are thicker, and fine texture is left out. */
   readonly bold = enlarging;
-  /** Smallest letters in units; 0 where no picture is made yet. */
+  /** Smallest height of letters, in units. 0 allows any height. */
   smallest = 0;
 
   constructor(
@@ -49,7 +53,7 @@ export class Paper {
     [this.canvas, this.context] = newCanvas(Math.max(2, w), Math.max(2, h));
   }
 
-  /** The width of an ink contour that is usually so thick. */
+  /** Returns the width of an outline: `width`, or more in a picture that is shown enlarged. */
   inked(width: number): number {
     return this.bold ? width * 1.5 : width;
   }
@@ -58,7 +62,7 @@ export class Paper {
     if (size < this.smallest) throw new Error(`"${text}" is too small for a picture that is shown enlarged`);
   }
 
-  /** The context, set to units around a place. */
+  /** Returns the context, with the origin and the units at a place. */
   at([x, y, scale = 1, turn = 0]: Place = [0, 0]): Context {
     const { context, k } = this;
     context.setTransform(k, 0, 0, k, x * k - this.left, y * k - this.top);
@@ -68,7 +72,10 @@ export class Paper {
     return context;
   }
 
-  /** The box in units, turned with its place, as pixels of this paper's plane. */
+  /**
+   * Converts a box at a place from units to pixels. If the place is turned, the result is the box around the turned
+   * one.
+   */
   pixels([l, t, r, b]: Box, [x, y, scale = 1, turn = 0]: Place = [0, 0], margin = 0): Box {
     const c = Math.cos(turn) * scale;
     const s = Math.sin(turn) * scale;
@@ -82,7 +89,7 @@ export class Paper {
     return [Math.min(...xs), Math.min(...ys), Math.max(...xs), Math.max(...ys)];
   }
 
-  /** An empty sheet over a box of pixels, no larger than needed: work on layers costs time by the pixel. */
+  /** A new empty layer over a box, given in pixels. It is as small as possible, because large layers are slow. */
   layer([l, t, r, b]: Box, margin = 3): Paper {
     const left = Math.max(this.left, Math.floor(l - margin));
     const top = Math.max(this.top, Math.floor(t - margin));
@@ -93,7 +100,7 @@ export class Paper {
     return part;
   }
 
-  /** Lays a layer where it belongs. */
+  /** Draws a layer at its position. */
   put(layer: Paper, alpha = 1): void {
     this.context.setTransform(1, 0, 0, 1, 0, 0);
     this.context.globalAlpha = alpha;
@@ -101,7 +108,7 @@ export class Paper {
     this.context.globalAlpha = 1;
   }
 
-  /** Paints what is drawn in units of its own, `size` of them from its upper left corner, with its middle at x, y. */
+  /** Lets `paint` draw `size` units from the upper left corner. The result is scaled, and its middle is at x, y. */
   inset(paint: (paper: Paper) => void, size: { w: number; h: number }, x: number, y: number, scale: number): void {
     const k = this.k * scale;
     const part = new Paper(k, size.w * k, size.h * k);
@@ -110,7 +117,7 @@ export class Paper {
     this.putCanvas(part.canvas, x, y);
   }
 
-  /** Lays a finished canvas with its middle at a point, keeping its pixels. */
+  /** Draws a finished canvas with its middle at x, y, without scaling it. */
   putCanvas(canvas: Canvas, x: number, y: number): void {
     this.context.setTransform(1, 0, 0, 1, 0, 0);
     this.context.drawImage(
@@ -121,7 +128,9 @@ export class Paper {
   }
 }
 
-/** Paints w × h pixels in units of `unit` pixels; `left`, `top`: where the corner lies in them. */
+/**
+ * Draws a picture of w × h pixels, with units of `unit` pixels. `left` and `top` are its upper left corner, in units.
+ */
 export function pictureOf(w: number, h: number, paint: (paper: Paper) => void, unit = 1, left = 0, top = 0): Canvas {
   const k = unit * FINE;
   const paper = new Paper(k, w * FINE, h * FINE, left * k, top * k);
@@ -130,26 +139,26 @@ export function pictureOf(w: number, h: number, paint: (paper: Paper) => void, u
   return shrinkTo(paper.canvas, w, h);
 }
 
-/** A picture of w × h pixels, painted in units of `unit` pixels from its upper left corner. */
+/** A picture of w × h pixels, drawn from the upper left corner in units of `unit` pixels. */
 export const drawing =
   (w: number, h: number, paint: (paper: Paper) => void, unit = 1): Draw =>
   () =>
     pictureOf(w, h, paint, unit);
 
 /**
- * A picture of w × h pixels that holds all that `paint` draws, as large as fits, in its middle. `paint` draws around
- * the origin in units of its own, within `room`.
+ * A picture of w × h pixels with the drawing of `paint` in its middle, as large as the picture allows. `paint` draws
+ * around the origin in any units, within `room`.
  */
 export const fitted =
   (w: number, h: number, paint: (paper: Paper) => void, room: Box = [-160, -160, 160, 160]): Draw =>
   () => {
     const [l, t, r, b] = paintedBox(paint, room);
-    // One pixel stays free all round for soft edges.
+    // One pixel on each side stays free for soft edges.
     const unit = Math.min((w - 2) / (r - l), (h - 2) / (b - t));
     return pictureOf(w, h, paint, unit, (l + r - w / unit) / 2, (t + b - h / unit) / 2);
   };
 
-/** What a drawing covers, in its own units, found by a coarse try. */
+/** The box that a drawing covers, in its own units. It is measured on a small test drawing. */
 function paintedBox(paint: (paper: Paper) => void, room: Box): Box {
   const [l, t, r, b] = room;
   const k = Math.min(1, 400 / Math.max(r - l, b - t));
@@ -159,7 +168,7 @@ function paintedBox(paint: (paper: Paper) => void, room: Box): Box {
   return [l + box[0] / k, t + box[1] / k, l + box[2] / k, t + box[3] / k];
 }
 
-/** A gradient of evenly spaced colours, downwards between two heights unless x is given too. */
+/** A gradient of evenly spaced colours, from `y0` down to `y1`. With `x0` and `x1` it is slanted. */
 export function shaded(
   context: Context,
   y0: number,
@@ -175,6 +184,6 @@ export function shaded(
   return gradient;
 }
 
-/** A plain colour, or a gradient down the height of a shape. */
+/** A plain colour, or a gradient from the top to the bottom of a box. */
 export const fillFor = (context: Context, fill: string | readonly string[], box: Box) =>
   typeof fill === 'string' ? fill : shaded(context, box[1], box[3], fill);

@@ -1,7 +1,7 @@
 import { Path2D, PathOp, StrokeCap, StrokeJoin } from '@napi-rs/canvas';
 import { TAU } from '../base/maths.ts';
 
-// Shapes and what can be done with them. Every result is filled by winding, so it can be joined and copied freely.
+// Shapes, and functions that change and join them. All results use the winding rule, so they can be joined and copied.
 
 export type Path = Path2D;
 export type Point = [x: number, y: number];
@@ -56,7 +56,7 @@ export function arc(x: number, y: number, r: number, from: number, to: number): 
 function combine(a: Path, b: Path, operation: PathOp): Path {
   const copy = new Path2D(a);
   copy.setFillType(a.getFillType());
-  // Results come back filled even-odd, a mark that copies lose: their holes would fill up.
+  // `op` returns a path with the even-odd rule. Copies lose this rule, and their holes would be filled.
   return copy.op(b, operation).asWinding();
 }
 
@@ -66,7 +66,7 @@ export const cut = (from: Path, ...shapes: Path[]): Path =>
   shapes.reduce((rest, one) => combine(rest, one, PathOp.Difference), from);
 export const overlap = (a: Path, b: Path): Path => combine(a, b, PathOp.Intersect);
 
-/** All shapes in one path, as they are. Cheaper than `union`, for shapes that may lie over each other. */
+/** All shapes in one path, without joining them. It is faster than `union`, and good for shapes that may overlap. */
 export function together(shapes: readonly Path[]): Path {
   const all = new Path2D();
   for (const shape of shapes) all.addPath(shape);
@@ -75,7 +75,7 @@ export function together(shapes: readonly Path[]): Path {
 
 const CAPS = { butt: StrokeCap.Butt, round: StrokeCap.Round, square: StrokeCap.Square };
 
-/** A line as a shape of its own. */
+/** Turns a line into a shape that can be filled. */
 export const stroke = (path: Path, width: number, cap: keyof typeof CAPS = 'round'): Path =>
   new Path2D(path).stroke({ width, cap: CAPS[cap], join: StrokeJoin.Round });
 
@@ -84,14 +84,14 @@ export const shrink = (path: Path, by: number): Path => cut(new Path2D(path), st
 /** Rounds the outer corners. */
 export const soften = (path: Path, r: number): Path => grow(shrink(path, r), r);
 
-/** A copy: scaled, turned (radians), then moved. */
+/** A copy that is scaled, then turned (in radians), then moved. */
 export function moved(path: Path, x: number, y: number, scale = 1, turn = 0, scaleY = scale): Path {
   const c = Math.cos(turn);
   const s = Math.sin(turn);
   return new Path2D(path).transform({ a: c * scale, b: s * scale, c: -s * scaleY, d: c * scaleY, e: x, f: y });
 }
 
-/** The smallest box around all shapes; empty ones don't count. */
+/** The smallest box around all shapes. Empty shapes are ignored. */
 export function boundsOf(shapes: readonly Path[]): Box {
   const box: Box = [1e9, 1e9, -1e9, -1e9];
   for (const shape of shapes) {

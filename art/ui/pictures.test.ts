@@ -19,7 +19,7 @@ import {
 
 const pixels = (canvas: Canvas) => canvas.getContext('2d').getImageData(0, 0, canvas.width, canvas.height).data;
 
-/** The strongest cover along the picture's edge, and the share of its width or height (the larger) that is used. */
+/** The highest alpha on the picture's border, and the used share of its width or height, whichever is larger. */
 function measure(canvas: Canvas) {
   const { width: w, height: h } = canvas;
   const bytes = pixels(canvas);
@@ -48,7 +48,7 @@ test.each([
   ['turned arrow', 90, 120, thingPicture((paper, at) => arrow(paper, at), 90, 120, 1)],
   ['bent word', 300, 120, wordPicture('YOU WIN', 300, 120, MESSAGE.win)],
   ['wide digit', 30, 60, digitFrames(30, 60)[4]],
-])('%s fills its size and is not cut', async (_, w, h, draw) => {
+])('%s fills its picture and is not cut off', async (_, w, h, draw) => {
   const canvas = await draw();
   expect([canvas.width, canvas.height]).toEqual([w, h]);
   const { edge, used } = measure(canvas);
@@ -56,14 +56,14 @@ test.each([
   expect(used).toBeGreaterThan(0.8);
 });
 
-test('the same call gives the same bytes', async () => {
+test('drawing the same picture twice gives the same pixels', async () => {
   const draw = thingPicture(heart, 40, 40);
   expect(pixels(await draw())).toEqual(pixels(await draw()));
 });
 
-test('a picture that is shown enlarged has bolder ink and refuses letters that nobody could read', async () => {
+test('a picture that is shown enlarged has thicker outlines and refuses letters that are too small', async () => {
   const round = buttonPicture(60, 60, { tone: TONES.red });
-  // Only ink is this dark on a red button.
+  // On a red button, only outlines are so dark.
   const dark = (canvas: Canvas) =>
     pixels(canvas).filter((red, i, all) => i % 4 === 0 && red < 45 && all[i + 3]! > 200).length;
   expect(dark(await enlarged(round)())).toBeGreaterThan(dark(await round()) * 1.15);
@@ -73,7 +73,7 @@ test('a picture that is shown enlarged has bolder ink and refuses letters that n
   await text(12)();
 });
 
-test('distance to the border is exact, also in hollow shapes', () => {
+test('the distance to the border is exact, also in shapes with holes', () => {
   const [w, h] = [23, 17];
   const inside = (x: number, y: number) =>
     x > 0 && y > 1 && x < w - 1 && y < h - 2 && Math.hypot(x - 8, y - 9) > 2.4 && x + y < 33;

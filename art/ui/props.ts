@@ -7,7 +7,7 @@ import { dished, MATERIAL } from './relief.ts';
 import { solid } from './solid.ts';
 import { glyphs } from './text.ts';
 
-// Sports gear as it appears in titles, on cards and buttons: in ink contours, unlike the pieces in play.
+// Sports equipment for titles, cards and buttons. It has dark outlines, unlike the objects in the games themselves.
 
 const dots = (context: Context, colour: string, gap: number, r: number, box: [number, number, number, number]) => {
   context.fillStyle = colour;
@@ -15,7 +15,7 @@ const dots = (context: Context, colour: string, gap: number, r: number, box: [nu
     for (let x = box[0] + ((row % 2) * gap) / 2; x < box[2]; x += gap) context.fill(circle(x, y, r));
 };
 
-/** A table tennis bat, its handle downwards: 118 high, or higher with a longer `handle`. */
+/** A table tennis bat with its handle at the bottom. It is 118 high, or higher with a longer `handle`. */
 export function bat(
   paper: Paper,
   at: Place,
@@ -68,20 +68,20 @@ export function bat(
 }
 
 export interface SphereLook {
-  /** Light, middle and shade. */
+  /** Colours of the light, middle and dark parts. */
   fill: readonly string[];
   inkWidth?: number;
   paint?: (context: Context) => void;
   glow?: string;
-  /** Strength of the white window. */
+  /** Strength of the sharp white highlight. */
   window?: number;
-  /** Strength of the shade on the far side: less for white balls. */
+  /** Strength of the shadow on the dark side. White balls need less. */
   shade?: number;
-  /** Light thrown back by the floor. */
+  /** Colour of the light that the floor reflects. */
   bounce?: string;
 }
 
-/** A ball: no moulded border, but a painted core shade, a crisp window of light and a crescent from below. */
+/** A ball. It has no raised border, but painted shadow, a sharp highlight and a crescent of light from below. */
 export function sphere(paper: Paper, at: Place, r: number, o: SphereLook): void {
   const { fill, inkWidth = 4, glow = '#FFFFFF', window = 0.85, shade = 0.55, bounce = '#BFE6D0' } = o;
   const unit = (at[2] ?? 1) * paper.k;
@@ -121,11 +121,11 @@ export function sphere(paper: Paper, at: Place, r: number, o: SphereLook): void 
   });
 }
 
-/** A plain small ball, 60 across. */
+/** A plain small ball, 60 units wide. */
 export const ball = (paper: Paper, at: Place, fill: readonly string[] = ['#FFFFFF', '#FFF3DC', '#E8CFA6']) =>
   sphere(paper, at, 30, { fill, shade: 0.4, bounce: '#FFE9B8' });
 
-/** A billiard ball with its number, 92 across. */
+/** A billiard ball with its number, 92 units wide. */
 export const poolBall = (
   paper: Paper,
   at: Place,
@@ -148,7 +148,7 @@ export const poolBall = (
     },
   });
 
-/** An air hockey mallet from above, 88 across. */
+/** An air hockey mallet from above, 88 units wide. */
 export function mallet(paper: Paper, at: Place, fill: readonly string[] = ['#FF8A6A', '#F4513F', '#C3233F']): void {
   solid(paper, circle(0, 0, 44), {
     at,
@@ -173,7 +173,7 @@ export function mallet(paper: Paper, at: Place, fill: readonly string[] = ['#FF8
   });
 }
 
-/** An air hockey puck from above, 80 across. */
+/** An air hockey puck from above, 80 units wide. */
 export const puck = (paper: Paper, at: Place, fill: readonly string[] = ['#EAFF9C', '#A9EC45', '#62C236']) =>
   solid(paper, circle(0, 0, 40), {
     at,
@@ -185,7 +185,7 @@ export const puck = (paper: Paper, at: Place, fill: readonly string[] = ['#EAFF9
     profile: dished(9, 6, 5, 9, 14),
   });
 
-/** An arrow flying to the right; without a head it sticks in something. */
+/** An arrow that flies to the right. Without `head`, its tip is hidden in a target. */
 export function arrow(paper: Paper, at: Place, length = 150, head = true): void {
   const half = length / 2;
   const feather = (side: number): Path =>
@@ -217,7 +217,7 @@ export function arrow(paper: Paper, at: Place, length = 150, head = true): void 
   solid(paper, grow(point, 1.5), { ...common, fill: ['#FFFFFF', '#BFD0E6', '#7F93B5'], edge: 6, high: 0.7 });
 }
 
-/** A billiard cue, its tip to the left. */
+/** A billiard cue with its tip on the left. */
 export function cue(paper: Paper, at: Place, length = 300): void {
   const half = length / 2;
   const shape = polygon([
@@ -247,7 +247,7 @@ export function cue(paper: Paper, at: Place, length = 300): void {
   });
 }
 
-/** An archery target, 92 across. */
+/** An archery target, 92 units wide. */
 export function target(paper: Paper, at: Place): void {
   const rings = [
     [46, '#FFFBEF'],

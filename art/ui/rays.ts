@@ -2,7 +2,7 @@ import type { Context } from '../base/canvas.ts';
 import { TAU } from '../base/maths.ts';
 import { newPath, type Path, polygon } from './path.ts';
 
-/** Rays and a glow behind an item; draws inside `shape`, around x, y. */
+/** Rays and a glow behind an item. They begin at x, y and end at the edge of `shape`. */
 export function rays(context: Context, shape: Path, x: number, y: number, r: number): void {
   context.save();
   context.clip(shape);

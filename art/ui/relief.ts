@@ -3,15 +3,15 @@ import { rgb } from '../base/colour.ts';
 import { clamp, smooth, unit3, type Vec3 } from '../base/maths.ts';
 import { blur, distanceInside } from './distance.ts';
 
-/** How a surface answers the light; all from 0 to about 1. */
+/** How a surface reflects light. All numbers go from 0 to about 1. */
 export interface Material {
   light: number;
   shade: number;
-  /** Strength of the highlight, where it begins and how softly. */
+  /** `gloss`: strength of the highlight. `tight`: where it begins. `soft`: width of its edge. */
   gloss: number;
   tight: number;
   soft: number;
-  /** Light from below. */
+  /** Strength of the light from below. */
   bounce: number;
 }
 
@@ -24,40 +24,40 @@ export const MATERIAL = {
 } satisfies Record<string, Material>;
 
 export interface Relief {
-  /** Width of the rounded border in pixels, and its height as a share of that. */
+  /** `edge`: width of the rounded border in pixels. `high`: its height, as a share of that width. */
   edge?: number;
   high?: number;
-  /** Height at a distance from the border, both in pixels, in place of a rounded border. */
+  /** Replaces the rounded border. Returns the height at a distance from the edge of the shape, both in pixels. */
   profile?: ((distance: number) => number) | undefined;
-  /** Softening of the surface in pixels. */
+  /** Blurs the surface by this many pixels. */
   soft?: number;
   material?: Material;
-  /** Shade goes to this colour … */
+  /** Colour of the shaded parts. */
   to?: string | undefined;
-  /** … or, without it, the paint is dimmed by these shares. */
+  /** Used without `to`: factors that darken red, green and blue in the shaded parts. */
   dim?: Vec3 | undefined;
 }
 
-// One light for the whole collection: upper left, towards the viewer.
+// All pictures have the same light. It comes from the upper left, in front of the picture.
 const LIGHT = unit3([-0.48, -0.78, 0.8]);
 const WINDOW = unit3([-0.42, -0.86, 0.62]);
 const BELOW = unit3([0.35, 0.85, 0.35]);
 const WARM: Vec3 = [1, 0.97, 0.86];
 const STEPS = 2048;
 
-/** The usual rounded border. */
+/** The usual border: a quarter of a circle, or of an ellipse. */
 export const rounded = (edge: number, high: number) => (distance: number) => {
   const t = 1 - clamp(distance / edge);
   return edge * high * Math.sqrt(1 - t * t);
 };
 
-/** A rounded border whose inside sinks again: coins, mallets, pucks. */
+/** A rounded border around a surface that lies deeper, for coins, mallets and pucks. */
 export const dished = (edge: number, high: number, sink: number, from: number, to: number) => {
   const border = rounded(edge, high / edge);
   return (distance: number) => border(distance) - sink * smooth(from, to, distance);
 };
 
-/** Moulds what is painted on the canvas and lights it: its alpha is the shape, its colour the paint. */
+/** Makes a flat drawing look raised and lit. Its alpha is the shape, and its colours are the paint. */
 export function relief(canvas: Canvas, o: Relief = {}): Canvas {
   const { edge = 10, high = 1, soft = 1.2, material = MATERIAL.satin, dim = [0.4, 0.3, 0.56] } = o;
   const { width: w, height: h } = canvas;
@@ -136,7 +136,7 @@ function heights(
   const distance = blur(distanceInside(alpha, w, h), w, h, 1);
   let deepest = 1e-6;
   for (let i = 0; i < distance.length; i++) if (distance[i] > deepest) deepest = distance[i];
-  // A table, so that any profile is cheap.
+  // A table of heights, so that `profile` isn't called for each pixel.
   const table = Float32Array.from({ length: STEPS + 2 }, (_, i) => profile((i / STEPS) * deepest));
   const scale = STEPS / deepest;
   const height = new Float32Array(w * h);

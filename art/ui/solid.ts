@@ -6,33 +6,36 @@ import { fillFor, type Paper, type Place } from './paper.ts';
 import type { Path } from './path.ts';
 import { MATERIAL, type Material, relief } from './relief.ts';
 
-/** The look of a solid part; all lengths in its own units. */
+/** The look of a raised part. All lengths are in its own units. */
 export interface Solid {
   at?: Place;
-  /** The paint: one colour, or a gradient from top to bottom. */
+  /** One colour, or a gradient from top to bottom. */
   fill: string | readonly string[];
   ink?: string;
   inkWidth?: number;
-  /** Thickness: how far the wall is seen below the face, and its colour. */
+  /** `depth`: how far the side is visible below the face. `wall`: colour of the side. */
   depth?: number;
   wall?: string;
-  /** The rounded border: width and height, or a profile of its own. */
+  /** `edge`: width of the rounded border. `high`: its height, as a share of that width. `profile` replaces both. */
   edge?: number;
   high?: number;
   profile?: (distance: number) => number;
   soft?: number;
   material?: Material;
-  /** Shade goes to this colour (the wall's by default), or dims the paint by these shares. */
+  /**
+   * `to`: colour of the shaded parts, normally that of the side. `dim`: instead of it, factors that darken red, green
+   * and blue.
+   */
   to?: string;
   dim?: Vec3;
   /** Strength of the shadow on the ground. */
   shadow?: number;
-  /** Paints the face before it is lit, and adds to it afterwards. */
+  /** `paint` draws on the face before it is lit, `after` draws on the lit face. */
   paint?: (context: Context) => void;
   after?: (context: Context) => void;
 }
 
-/** Every object: a shadow, an ink contour, a wall where it has depth, and a moulded, lit face. */
+/** Draws a raised part: a shadow, a dark outline, a side if it has depth, and a lit face with a rounded border. */
 export function solid(paper: Paper, shape: Path, o: Solid): void {
   const { at = [0, 0], fill, ink = INK, depth = 0, shadow = 0.35, material = MATERIAL.satin } = o;
   const inkWidth = paper.inked(o.inkWidth ?? 3);
@@ -42,7 +45,7 @@ export function solid(paper: Paper, shape: Path, o: Solid): void {
   const last = typeof fill === 'string' ? fill : fill[fill.length - 1];
   const wall = o.wall ?? mix(last, ink, 0.45);
 
-  // Down means down on the screen, also for a turned part.
+  // Moves down on the screen, even if the part is turned.
   const down = (context: Context, by: number, grown: number, colour: string) => {
     context.save();
     context.translate(Math.sin(turn) * by, Math.cos(turn) * by);

@@ -5,7 +5,7 @@ import { solid } from './solid.ts';
 import { glyphs } from './text.ts';
 import { print } from './words.ts';
 
-/** The mark of the studio behind several games: a tumbler that always stands up again. `small` is its small print's colour. */
+/** The logo of the studio that makes several of the games, with a tumbler toy. `small`: colour of the small print. */
 const paint = (small: string) => (paper: Paper) => {
   solid(paper, circle(0, 14, 34), {
     at: [58, 50],

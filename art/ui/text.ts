@@ -2,10 +2,13 @@ import { type Face, outlineFont } from '../base/fonts.ts';
 import { lerp } from '../base/maths.ts';
 import { newPath, type Path, type Point } from './path.ts';
 
-/** Bends lettering: a point on its line → where it goes. The baseline is y = 0, capitals reach up to −0.71 × size. */
+/**
+ * Bends a line of letters: converts each point to its new position. The baseline is y = 0, and capitals reach up to
+ * −0.71 × size.
+ */
 export type Warp = (x: number, y: number) => Point;
 
-/** Moves a single letter: turned and scaled around the middle of its foot. */
+/** Moves, turns and scales a single letter. The middle of its lower edge is the fixed point. */
 export interface Letter {
   x?: number;
   y?: number;
@@ -18,9 +21,9 @@ export interface Letter {
 export interface TextOptions {
   size?: number;
   font?: Face;
-  /** Extra room between letters. */
+  /** Extra space between letters. */
   track?: number;
-  /** Made for the width and capital height of the unbent text. */
+  /** Returns how to bend a text, for the width and the height of its capitals before it is bent. */
   warp?: ((width: number, height: number) => Warp) | undefined;
   place?: ((index: number, letter: string) => Letter | undefined) | undefined;
 }
@@ -50,7 +53,7 @@ export function glyphs(text: string, o: TextOptions = {}): Glyphs {
   const shapes = letters.map((glyph, i) => {
     const half = ((glyph.advanceWidth ?? 0) * scale) / 2;
     const own = place?.(i, text[i]);
-    // Outlines are stored in the font's own units, upwards.
+    // Fonts store outlines in their own units, and their y axis points up.
     const put = (x: number, y: number): Point => {
       [x, y] = [x * scale, -y * scale];
       if (own) [x, y] = placed(own, x - half, y, half);
@@ -73,7 +76,7 @@ function placed(letter: Letter, x: number, y: number, half: number): Point {
 type OutlinePath = ReturnType<ReturnType<typeof outlineFont>['getPath']>;
 type Command = OutlinePath['commands'][number];
 
-/** Bent outlines are cut into short straight pieces, so that long lines bend too. */
+/** Number of short straight pieces that replace each line or curve of a bent letter. So straight lines bend, too. */
 const PIECES = 8;
 
 function outline(commands: readonly Command[], put: (x: number, y: number) => Point, bent: boolean): Path {
@@ -84,7 +87,7 @@ function outline(commands: readonly Command[], put: (x: number, y: number) => Po
   };
   const straight = (toX: number, toY: number) => {
     const [fromX, fromY] = [x, y];
-    // A line without length would leave its corner unjoined.
+    // A line of length 0 would leave a gap in the corner.
     if (fromX === toX && fromY === toY) return;
     if (bent) pieces((t) => [lerp(fromX, toX, t), lerp(fromY, toY, t)]);
     else path.lineTo(...put(toX, toY));
@@ -121,7 +124,7 @@ function outline(commands: readonly Command[], put: (x: number, y: number) => Po
 
 // Ways to bend a line of letters.
 
-/** The middle is larger: a shout. `rise` lifts it too. */
+/** Letters in the middle are larger, like a shout. `rise`: how much lower the ends of the line are than the middle. */
 export const bulge =
   (growth: number, rise = 0) =>
   (width: number, height: number): Warp =>
@@ -130,7 +133,7 @@ export const bulge =
     return [x, (y + height / 2) * (1 + growth * (1 - u * u)) - height / 2 + rise * u * u];
   };
 
-/** A true arc of that radius, on which the letters turn: joy. */
+/** The letters stand on an arc of this radius and turn with it, which looks cheerful. */
 export const fan =
   (radius: number) =>
   (width: number): Warp =>
@@ -139,8 +142,8 @@ export const fan =
     return [width / 2 + (radius - y) * Math.sin(angle), radius - (radius - y) * Math.cos(angle)];
   };
 
-/** Leaning forward: speed. */
+/** The letters lean forward, which looks fast. */
 export const slant = (by: number) => (): Warp => (x, y) => [x - by * y, y];
 
-/** The line climbs to the right. */
+/** The line of letters rises to the right. */
 export const climb = (by: number) => (): Warp => (x, y) => [x, y - by * x];

@@ -8,7 +8,7 @@ import { circle, ellipse, grow, moved, newPath, type Path, type Point, polygon, 
 import { dished, MATERIAL } from './relief.ts';
 import { solid } from './solid.ts';
 
-// Things that every game counts: each about 100 units large around its origin.
+// Things that games count. Each is about 100 units large, around its origin.
 
 export function starShape(outer = 46, inner = 25, corner = 5): Path {
   const points = Array.from({ length: 10 }, (_, i): Point => {
@@ -24,7 +24,7 @@ const heartShape = () =>
     'M0 38 C-14 28 -44 8 -44 -14 C-44 -32 -30 -39 -20 -39 C-10 -39 -3 -33 0 -26 C3 -33 10 -39 20 -39 C30 -39 44 -32 44 -14 C44 8 14 28 0 38 Z',
   );
 
-/** A golden star, or the empty place of one. */
+/** A golden star, or an empty place for a star. */
 export function star(paper: Paper, at: Place, won = true): void {
   if (!won) {
     solid(paper, starShape(), { at, fill: ['#4A50A8', '#3A3F92'], inkWidth: 5, edge: 3, shadow: 0.2 });
@@ -126,7 +126,7 @@ export function clock(paper: Paper, at: Place): void {
   context.stroke(newPath('M0 -15 L0 3 L12 10'));
 }
 
-/** A sparkle without a contour. */
+/** A sparkle without an outline. */
 export function spark(paper: Paper, at: Place, fill: readonly string[] = ['#FFFFFF', '#FFF0A0']): void {
   const points = Array.from({ length: 8 }, (_, i): Point => {
     const r = i % 2 ? 9 : 40;
@@ -143,7 +143,7 @@ export function spark(paper: Paper, at: Place, fill: readonly string[] = ['#FFFF
   });
 }
 
-/** One piece of confetti: a slip, or a dot. */
+/** One piece of confetti: a strip or a dot. */
 export function confetti(paper: Paper, at: Place, colour: string, dot = false): void {
   solid(paper, dot ? circle(0, 0, 4.6) : roundRect(-6.4, -3.6, 12.8, 7.2, 1.6), {
     at,
@@ -154,6 +154,6 @@ export function confetti(paper: Paper, at: Place, colour: string, dot = false): 
   });
 }
 
-/** Any thing as a picture of w × h pixels, as large as it fits: `thingPicture(coin, 48, 48)`. */
+/** A thing as a picture of w × h pixels, as large as the picture allows: `thingPicture(coin, 48, 48)`. */
 export const thingPicture = (thing: (paper: Paper, at: Place) => void, w: number, h: number, turn = 0): Draw =>
   fitted(w, h, (paper) => thing(paper, [0, 0, 1, turn]));

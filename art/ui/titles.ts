@@ -7,8 +7,8 @@ import { MATERIAL } from './relief.ts';
 import { solid } from './solid.ts';
 import { bulge, climb, glyphs, slant } from './text.ts';
 
-// Titles of games, each 392 × 200 units from the corner. One recipe: the usual lettering in a colour pair or material
-// of its game, one letter, dot or hyphen replaced by a thing of the game, one thing behind.
+// Titles of games, each 392 × 200 units from the upper left corner. All have the usual letters, in colours that suit
+// the game. A thing from the game replaces one letter, dot or hyphen, and another thing is behind the letters.
 
 const BUILD = { keyWidth: 3, inkWidth: 4.6, edge: 5, depth: [0, 9] } satisfies LetterLook;
 
@@ -44,7 +44,7 @@ export function tableTennis(paper: Paper): void {
     face: ['#D8FBFF', '#4CC7F4', '#1C86DC'],
     body: ['#1B4FA8', '#12265F'],
   });
-  // A ball for the dot of the I.
+  // A ball replaces the dot of the I.
   const [left, top, right] = line.shapes[4].getBounds();
   ball(paper, [start + (left + right) / 2, 170 + top - 18, 0.56], ['#FFE9A8', '#FFA62B', '#E8701A']);
 }
@@ -81,7 +81,7 @@ export function airHockey(paper: Paper): void {
     paint: paper.bold ? undefined : holes,
     material: { ...MATERIAL.gloss, gloss: 0.6 },
   });
-  // A mallet for the O.
+  // A mallet replaces the O.
   const [x, y] = middle(line.shapes[1].getBounds());
   mallet(paper, [start + x, 171 + y, 0.74]);
 }
@@ -108,7 +108,7 @@ export function archery(paper: Paper): void {
 export function eightBall(paper: Paper): void {
   cue(paper, [196, 172, 1.06, -0.085], 356);
   poolBall(paper, [68, 92, 1.3, -0.14]);
-  // The hyphen is a piece of chalk.
+  // A piece of chalk replaces the hyphen.
   solid(paper, roundRect(-10.5, -8.5, 21, 17, 3.5), {
     at: [140, 106, 1, -0.07],
     fill: ['#A6DEFF', '#4FADF6', '#2A80E0'],

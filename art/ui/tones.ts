@@ -1,4 +1,4 @@
-/** The five tones of a moulded part, and the shadow of a sign on it. */
+/** The colours of a raised part, and of the shadow that an icon has on it. */
 export interface Tone {
   light: string;
   face: string;
@@ -8,7 +8,7 @@ export interface Tone {
   shadow: string;
 }
 
-/** Go. */
+/** For buttons that start or continue something. */
 export const green: Tone = {
   light: '#8BE04E',
   face: '#4FC03A',
@@ -17,7 +17,7 @@ export const green: Tone = {
   deep: '#0F5534',
   shadow: '#1B7436',
 };
-/** Again, pause. */
+/** For restarting and pausing. */
 export const amber: Tone = {
   light: '#FFD84A',
   face: '#FFB422',
@@ -26,7 +26,7 @@ export const amber: Tone = {
   deep: '#8E3D0E',
   shadow: '#C8660E',
 };
-/** Tools. */
+/** For tools, such as the settings. */
 export const blue: Tone = {
   light: '#5CC8FF',
   face: '#2E9DF2',
@@ -35,7 +35,7 @@ export const blue: Tone = {
   deep: '#123A7E',
   shadow: '#185DB4',
 };
-/** Only close and loss. */
+/** Only for closing and for defeats. */
 export const red: Tone = {
   light: '#FF8A6A',
   face: '#F4513F',
@@ -44,7 +44,7 @@ export const red: Tone = {
   deep: '#6E1433',
   shadow: '#A9223C',
 };
-/** Disabled. */
+/** For disabled buttons. */
 export const grey: Tone = {
   light: '#B9C2D0',
   face: '#9AA5B8',
@@ -53,7 +53,7 @@ export const grey: Tone = {
   deep: '#485269',
   shadow: '#6C7791',
 };
-/** Frames. */
+/** For frames. */
 export const indigo: Tone = {
   light: '#7C83F0',
   face: '#5358CF',

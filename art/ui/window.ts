@@ -14,14 +14,16 @@ export type Rect = [x: number, y: number, w: number, h: number];
 export interface PanelLook {
   corner?: number;
   frameWidth?: number;
-  /** What it is for decides: ivory to read and choose, dark for numbers and beside the play. Colours: a picture's own ground. */
+  /** Ivory for reading and choosing, dark for numbers and beside the game, or a list of other colours. */
   board?: keyof typeof BOARDS | readonly string[];
   depth?: number;
-  /** 0 leaves the shadow out: for pictures that end at the wall. */
+  /** Strength of the shadow. 0 is for pictures that end at the side of the window. */
   shadow?: number;
 }
 
-/** A window: a moulded frame around a sunk, empty board. Leave 20 units around it for ink, wall and shadow. */
+/**
+ * A window: a raised frame around an empty board. Leave 20 units around it for the outline, the side and the shadow.
+ */
 export function panel(paper: Paper, [x, y, w, h]: Rect, o: PanelLook = {}): void {
   const { corner = 26, frameWidth = 11, board = 'ivory', depth = 7, shadow = 0.42 } = o;
   const { light, face, low, wall } = indigo;
@@ -58,7 +60,7 @@ export function panel(paper: Paper, [x, y, w, h]: Rect, o: PanelLook = {}): void
   paper.put(ring);
 }
 
-/** A name plate with two rivets, for a panel's upper frame; x, y is its middle. */
+/** A name plate with two rivets, for the upper frame of a window. Its middle is at x, y. */
 export function plate(
   paper: Paper,
   text: string,
@@ -101,11 +103,11 @@ export function plate(
   });
 }
 
-/** The heading of every pause: on a panel's upper frame, or alone above the buttons. */
+/** The heading of all pause screens. It is on the upper frame of a window, or alone above the buttons. */
 export const pausedPlate = (paper: Paper, x: number, y: number, w = 260, h = 66): void =>
   plate(paper, 'PAUSED', x, y, w, h);
 
-/** The contour of a slot with round ends. */
+/** The dark outline of a slot with round ends. */
 function inkRim(paper: Paper, [x, y, w, h]: Rect): void {
   const ink = paper.inked(3);
   const context = paper.at();
@@ -113,13 +115,13 @@ function inkRim(paper: Paper, [x, y, w, h]: Rect): void {
   context.fill(roundRect(x - ink, y - ink, w + 2 * ink, h + 2 * ink, h / 2 + ink));
 }
 
-/** The empty slot of a bar, dark with an ink rim. */
+/** The empty slot of a progress bar, with a dark outline. */
 export function barSlot(paper: Paper, [x, y, w, h]: Rect): void {
   inkRim(paper, [x, y, w, h]);
   hollow(paper, roundRect(x, y, w, h, h / 2), SLOT);
 }
 
-/** The striped filling of a bar: `share` of it. */
+/** The striped, filled part of a progress bar. `share`: how much is filled, from 0 to 1. */
 export function barFill(
   paper: Paper,
   [x, y, w, h]: Rect,
@@ -150,7 +152,7 @@ export function barFill(
   });
 }
 
-/** A dark capsule for a number beside a coin or clock in the head-up strip. */
+/** A dark capsule behind a number, beside a coin or clock at the top of the screen. */
 export function capsule(paper: Paper, [x, y, w, h]: Rect, shadow = 0.35): void {
   const context = paper.at();
   context.save();
@@ -162,7 +164,7 @@ export function capsule(paper: Paper, [x, y, w, h]: Rect, shadow = 0.35): void {
   hollow(paper, roundRect(x, y, w, h, h / 2), SLOT);
 }
 
-/** The sunk slot for a large number on a board. */
+/** A slot for a large number on a board. */
 export function numberSlot(paper: Paper, [x, y, w, h]: Rect): void {
   hollow(paper, roundRect(x, y, w, h, h * 0.3), SLOT);
 }

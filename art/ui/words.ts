@@ -7,14 +7,17 @@ import { MATERIAL } from './relief.ts';
 import { bulge, CAPITALS, fan, type Glyphs, glyphs, type TextOptions } from './text.ts';
 
 export interface WordLook extends LetterLook, TextOptions {
-  /** Where x lies on the word. */
+  /** The part of the word that is at x. */
   align?: 'left' | 'center' | 'right';
 }
 
 const startOf = (x: number, width: number, align: WordLook['align']) =>
   align === 'left' ? x : align === 'right' ? x - width : x - width / 2;
 
-/** A word in large lettering, its baseline at y: titles and messages. Returns its letters, for things that replace one. */
+/**
+ * A word in large letters, for titles and messages. Its baseline is at y. Returns the letters, so that the caller can
+ * draw a thing in place of one.
+ */
 export function word(paper: Paper, text: string, x: number, y: number, o: WordLook = {}): Glyphs {
   paper.checkLetters(text, o.size ?? 100);
   const line = glyphs(text, { track: 2, ...o });
@@ -27,7 +30,7 @@ export function word(paper: Paper, text: string, x: number, y: number, o: WordLo
   return line;
 }
 
-/** A short raised text with its middle at x, y: numbers, names on plates. Returns its width. */
+/** A short raised text with its middle at x, y, for numbers and names on plates. Returns its width. */
 export function label(paper: Paper, text: string, x: number, y: number, o: WordLook & { size: number }): number {
   const { size, ink = INK } = o;
   paper.checkLetters(text, size);
@@ -46,7 +49,7 @@ export function label(paper: Paper, text: string, x: number, y: number, o: WordL
   return line.width;
 }
 
-/** The same on a dark board or before a dark place: a cream outline carries it. */
+/** Like `label`, but for a dark background: a light outline makes the text readable. */
 export const labelOnDark: typeof label = (paper, text, x, y, o) =>
   label(paper, text, x, y, {
     face: ['#FFD23C', '#FF9F1E', '#F0641A'],
@@ -63,7 +66,7 @@ export interface PrintLook {
   font?: Face;
 }
 
-/** Flat print, its baseline at y: captions and lists on a board. */
+/** Flat text with its baseline at y, for captions and lists on a board. */
 export function print(
   paper: Paper,
   text: string,
@@ -82,7 +85,7 @@ export function print(
   context.fillText(text, x, y);
 }
 
-/** Ready looks for messages. Choose one whose colour the field behind does not have. */
+/** Looks for messages. Choose one whose colours differ from the background. */
 export const MESSAGE = {
   gold: { warp: bulge(0.24, -4), edge: 6, keyWidth: 3.4, inkWidth: 5 },
   ice: {
@@ -105,7 +108,7 @@ export const MESSAGE = {
   },
 } satisfies Record<string, WordLook>;
 
-/** A word as a picture of w × h pixels, as large as it fits. */
+/** A word as a picture of w × h pixels, as large as the picture allows. */
 export function wordPicture(text: string, w: number, h: number, look: WordLook = MESSAGE.gold): Draw {
   const { size = 90 } = look;
   const half = text.length * size * 0.45 + 60;
@@ -115,7 +118,7 @@ export function wordPicture(text: string, w: number, h: number, look: WordLook =
   return fitted(w, h, paint, [-half, -size * 2, half, size * 1.6]);
 }
 
-/** The paint of a large golden number, for `label`. */
+/** The look of a large golden number, for `label`. */
 export const GOLD_NUMBER = {
   face: ['#FFFBD0', '#FFD23C', '#FF9F1E'],
   ink: '#15173A',

@@ -1,4 +1,4 @@
-/** Looks of the small words on dark panels: what a number means, and what counts most. */
+/** Looks of small words on dark panels: captions of numbers, and golden words for what matters most. */
 export const CAPTION = {
   inkWidth: 0,
   depth: [0, 1] as const,

@@ -7,7 +7,7 @@ const READING = {
   edge: 2,
 } satisfies Parameters<typeof digitFrames>[2];
 
-/** Numbers on panels and clocks; 10 stands between two of them, 11 behind a distance. */
+/** Digits for panels and clocks. Frame 10 is the "/" between two numbers, frame 11 the "m" after a distance. */
 export const panelDigits = (w: number, h: number, size: number, inkWidth: number) =>
   digitFrames(w, h, {
     ...READING,
@@ -18,7 +18,7 @@ export const panelDigits = (w: number, h: number, size: number, inkWidth: number
     face: ['#FFFFFF', '#FFF3CF', '#FFD978'],
   });
 
-/** Speed and gear on a dashboard; 10 is the gear before the start. */
+/** Digits for the speed and the gear. Frame 10 is the "N" of the neutral gear, before the start. */
 export const speedDigits = () =>
   digitFrames(29, 55, {
     ...READING,

@@ -2,7 +2,7 @@ import { newCanvas } from '../../base/canvas.ts';
 import { TAU } from '../../base/maths.ts';
 import type { Draw } from '../../recipe.ts';
 
-/** Rays of unequal length around a hot heart; games turn and squash it. */
+/** Rays of different lengths around a bright centre. Games turn and flatten this picture. */
 export const flare: Draw = () => {
   const size = 420;
   const [canvas, context] = newCanvas(size, size);

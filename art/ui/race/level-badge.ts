@@ -1,6 +1,6 @@
 import { fitted, ICONS, moved, solid, starShape } from '../index.ts';
 
-/** Stands beside a result that has brought the next level. */
+/** A badge beside the result of a race that brought the player to the next level. */
 export const levelBadge = fitted(64, 64, (paper) => {
   solid(paper, starShape(50, 36, 5), {
     fill: ['#B9F58A', '#4FC03A', '#2FA03A'],

@@ -1,7 +1,10 @@
 import { type Canvas, newCanvas } from '../../base/canvas.ts';
 import type { Draw } from '../../recipe.ts';
 
-/** A frame of w × h with a picture in its middle: what the game places by its middle may differ in size. */
+/**
+ * A picture in the middle of a frame of w × h pixels. Games place such frames by their middle, so the pictures in them
+ * can have different sizes.
+ */
 export const inMiddle =
   (w: number, h: number, make: () => Canvas | Promise<Canvas>): Draw =>
   async () => {

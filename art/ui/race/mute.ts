@@ -1,7 +1,7 @@
 import { grid } from '../../recipe.ts';
 import { buttonPicture, enlarged, ICONS, TONES } from '../index.ts';
 
-/** The mute button of drag races, on and off. */
+/** The sound button of drag races, for sound on and off. */
 export const muteButton = (size: number) =>
   grid({
     file: `images/mute_${size}x${size}.png`,

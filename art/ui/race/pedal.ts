@@ -1,6 +1,6 @@
 import { grow, hollow, label, type Paper, polygon, roundRect, shrink, solid, TONES } from '../index.ts';
 
-/** The accelerator: a plate with ribs, wider at its foot. */
+/** The accelerator pedal: a plate with ribs, wider at the bottom. */
 export function pedal(paper: Paper): void {
   const plate = grow(
     polygon([

@@ -3,7 +3,7 @@ import { circle, hollow, type Paper, roundRect, solid, TONES } from '../index.ts
 
 const LAMPS = ['#FF4B3A', '#FFB422', '#4FE04A'] as const;
 
-/** The three lamps at the start, the first `state` of them lit: the last one is green. */
+/** The three lamps at the start of a race. The first `state` lamps are lit. The last one is green. */
 export function startLights(paper: Paper, state: number): void {
   solid(paper, roundRect(8, 5, 214, 70, 26), {
     fill: [TONES.indigo.light, TONES.indigo.face, TONES.indigo.low],

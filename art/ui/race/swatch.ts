@@ -1,7 +1,7 @@
 import type { Paint } from '../../world/vehicles/side/design.ts';
 import { circle, drawing, type Paper, solid } from '../index.ts';
 
-/** A drop of paint, with the colour of its stripes across it. */
+/** A round sample of a car's paint, with a stripe in the second colour. */
 export const swatch = ({ colour, second }: Paint) =>
   drawing(64, 64, (paper: Paper) =>
     solid(paper, circle(32, 31, 25), {

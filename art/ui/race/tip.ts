@@ -2,7 +2,7 @@ import { grow, label, type Paper, type Point, polygon, roundRect, solid, union }
 
 type Side = 'right' | 'down' | 'up';
 
-/** A speech bubble of w × h that points at something beside it. */
+/** A speech bubble of w × h that points right, down or up. */
 export function tip(paper: Paper, w: number, h: number, lines: readonly string[], points: Side): void {
   const left = 8;
   const top = points === 'up' ? 24 : 8;

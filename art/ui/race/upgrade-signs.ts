@@ -18,7 +18,7 @@ import {
   union,
 } from '../index.ts';
 
-/** An engine block with its fan and pipe, in a box of 100. */
+/** An engine block with a fan and a pipe, in a box of 100 × 100 units. */
 const engine = (): Path =>
   union(
     roundRect(-26, -18, 50, 44, 7),
@@ -61,7 +61,7 @@ const sign =
       shadow: 0.4,
     });
 
-/** What each upgrade is about, on 96 × 96. */
+/** The icon of each upgrade, 96 × 96 pixels. */
 export const UPGRADE_SIGNS: Record<string, (paper: Paper) => void> = {
   engineIcon: sign(engine(), TONES.red),
   accIcon: sign(cut(ICONS.settings()), TONES.amber),
