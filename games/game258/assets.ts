@@ -29,7 +29,7 @@ export const images: SpriteEntry[] = [
   ...sheet('logo_menu', logo),
 ];
 
-/** A large word over the play. Its last frames show it at rest again. */
+/** A large word over the pitch. Its last frames show the word at rest again. */
 function message(name: string, table: Record<string, readonly number[]>): SpriteEntry[] {
   const frames = range(0, MESSAGE_FRAMES - 1).map((frame) => `${name}_${frame}`);
   return sheet(

@@ -2,14 +2,16 @@ import type { Texture } from 'pixi.js';
 import { getSprite, globals } from '../../kits/class-per-file-studio/globals.ts';
 import { createSettings } from './rules/settings.ts';
 
-/** The records of this game that the page can read and set: the rules are handed them. */
+/** Settings that scripts of the page can read and change. The rules receive them as an argument. */
 export const settings = createSettings();
 
 export const visit = {
   s_b2Players: false,
-  /** The mode that was chosen: classic, not boosted. */
+  /** Whether the player has chosen the classic mode, not the boosted one. */
   s_bFriendly: false,
-  /** The tutorial has yet to open by itself, in any match and in one of two people at a keyboard. */
+  /**
+   * Whether the tutorial still has to open: in the first match, and in the first match of two players at a keyboard.
+   */
   s_bFirstPlay: true,
   s_bFirstMultiPlayer: true,
   /** The pictures of the computer's levels. */

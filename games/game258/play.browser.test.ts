@@ -24,7 +24,7 @@ async function openMenu(device: OpenOptions): Promise<OpenGame> {
 /** Sends the ball over a goal line. */
 const score = (game: OpenGame, y: number) => game.read(`s_oGame._aBall[0].vPos().set(560, ${y})`);
 
-test('a match on a phone, from the menu to its result, once more, and back to the menu', async () => {
+test('a player on a phone wins a match, plays again, and leaves the second match for the menu', async () => {
   const game = await openMenu(PHONE);
   await way.toPlay(game);
   expect(await game.read('[ADVANCED_MODE, s_b2Players, CPU_SPEED_STICKS, s_oGame._bPaused]')).toEqual([
@@ -44,7 +44,7 @@ test('a match on a phone, from the menu to its result, once more, and back to th
   await game.until('s_oGame._bBallSpin');
   expect(await game.read('[s_oGame._iPlayer1Points, s_bFirstPlay, heard]')).toEqual([0, false, ['start_session']]);
 
-  // Their buttons ask nothing once the settings are closed: the match goes on.
+  // The buttons of the settings don't work while they fold in, because the match already continues.
   await game.wait(0.4);
   await tapCanvas(game, 892, -82);
   await game.wait(0.5);
@@ -53,7 +53,7 @@ test('a match on a phone, from the menu to its result, once more, and back to th
   await game.wait(0.5);
   expect(await game.read('s_oStage.children.length')).toBe(1);
 
-  // Out by the settings, after a change of mind.
+  // Leave the match through the settings: the first answer is no, the second one is yes.
   await tapCanvas(game, 892, -82);
   await game.wait(0.5);
   await tapCanvas(game, 892, 31);
@@ -74,7 +74,7 @@ test('a match on a phone, from the menu to its result, once more, and back to th
   await game.close();
 });
 
-test('two people at a keyboard: the space bar kicks off, but not while the tutorial or the settings are open', async () => {
+test('the space bar kicks off for two players, but not while the tutorial or the settings are open', async () => {
   const game = await openMenu(DESK);
   await tapCanvas(game, 335, 1200);
   await game.until('s_oSelectPlayers');
@@ -97,7 +97,7 @@ test('two people at a keyboard: the space bar kicks off, but not while the tutor
   await game.wait(0.4);
   const [one, two] = await game.read<[number, number]>('s_oGame._aPlayersStick.map((stick) => stick.getX())');
   expect([one > 600, two < 520]).toEqual([true, true]);
-  // A key that is still down when the match is left.
+  // Leave the match while a key is still down.
   await game.read('s_oGame.onExit()');
   await keyboard.up('d');
   await game.key('Space');
@@ -107,7 +107,7 @@ test('two people at a keyboard: the space bar kicks off, but not while the tutor
   await game.close();
 });
 
-test('both thumbs of a player and two players at once; the host stops and continues it all', async () => {
+test('each player steers with the newest thumb, and a pause by the host releases all thumbs', async () => {
   const game = await openMenu(PHONE);
   await tapCanvas(game, 335, 1200);
   await game.until('s_oSelectPlayers');
@@ -133,16 +133,16 @@ test('both thumbs of a player and two players at once; the host stops and contin
     [12, 330, 200],
   ]);
   expect(await held()).toEqual(['_bUP1', '_bDOWN2']);
-  // The other thumb comes down before the first one is lifted.
+  // The right thumb comes down before the left one is lifted.
   await touch('pointerdown', [[13, 330, 700]]);
   await touch('pointerup', [[11, 60, 700]]);
   expect(await held()).toEqual(['_bDOWN1', '_bDOWN2']);
-  // A tap with one thumb while the other one stays.
+  // The left thumb taps while the right one stays down.
   await touch('pointerdown', [[14, 60, 700]]);
   expect(await held()).toEqual(['_bUP1', '_bDOWN2']);
   await touch('pointerup', [[14, 60, 700]]);
   expect(await held()).toEqual(['_bDOWN1', '_bDOWN2']);
-  // By now that one only holds the phone.
+  // After two seconds the right thumb only holds the phone, so it doesn't steer again.
   await touch('pointerdown', [[15, 60, 700]]);
   await game.read('((now) => void (performance.now = () => now() + 2000))(performance.now)');
   await touch('pointerup', [[15, 60, 700]]);

@@ -8,7 +8,7 @@ import { CLevelMenu } from './screens/CLevelMenu.ts';
 import { CMenu } from './screens/CMenu.ts';
 import { CSelectPlayers } from './screens/CSelectPlayers.ts';
 
-/** The game as the page starts it, with its tuning record. */
+/** The class with which the page starts the game. The page passes its tuning record. */
 export class PaddleFootball extends CMain<TuningRecord> {
   constructor(record = {} as TuningRecord) {
     super(record, {

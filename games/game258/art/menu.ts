@@ -12,7 +12,7 @@ const MODE = { w: 316, h: 206 };
 const CARD = { w: 284, h: 344 };
 
 export default [
-  // What the title screen shows, and what opens over it.
+  // Pictures of the title screen, and of the panels that open over it.
   atlas({
     file: 'sprites/menu.webp',
     trim: false,
@@ -29,7 +29,7 @@ export default [
       ...rolling,
     },
   }),
-  // Whom one plays against, and how well.
+  // Pictures for the choice of players, and for the computer's levels.
   atlas({
     file: 'sprites/choice.webp',
     trim: false,

@@ -34,7 +34,7 @@ const kickOff = onButton(KICK_OFF.w, KICK_OFF.h, buttonPicture(KICK_OFF.w, KICK_
   label(paper, 'OFF', middle, 152, { size: 30 });
 });
 
-/** A goal that was scored, in the colour of its side. */
+/** The marker of a scored goal, in the colour of its side. */
 const goal = ({ light, face, low, wall }: Tone) =>
   drawn(POINT, POINT, (paper) =>
     solid(paper, circle(0, 0, 15), {
@@ -47,7 +47,7 @@ const goal = ({ light, face, low, wall }: Tone) =>
     }),
   );
 
-/** A token breathes, and a light runs over it. */
+/** The power-ups. Their frames show a pulse and a light that runs over them. */
 const tokens = Object.entries(TOKENS).map(([name, look]): [string, AtlasFrame] => {
   const columns = name === 'super_shot' || name === 'double_balls' ? 3 : 5;
   const count = columns === 3 ? 9 : 10;
@@ -67,7 +67,7 @@ export default [
         Object.entries(KEEPERS).map(([name, frames]) => [name, strip({ ...KEEPER_FRAME, columns: 3, frames })]),
       ),
       ...Object.fromEntries(tokens),
-      // A goal still to be scored, and one that was.
+      // Markers for a goal that isn't scored yet, and for scored goals.
       point_1: drawn(POINT, POINT, (paper) => {
         const g = paper.at([POINT / 2, POINT / 2]);
         g.fillStyle = 'rgba(8,20,44,.5)';
@@ -90,7 +90,7 @@ export default [
       key_s: drawn(KEY.w, KEY.h, (paper) => key(paper, KEY.w, KEY.h, 'D')),
       key_up: drawn(KEY.w, KEY.h, (paper) => key(paper, KEY.w, KEY.h, ICONS.forward)),
       key_down: drawn(KEY.w, KEY.h, (paper) => key(paper, KEY.w, KEY.h, ICONS.back)),
-      // What a thumb on either half of the screen does.
+      // Shows how a thumb on each half of the screen moves the paddle.
       hint_touch: drawn(460, 130, (paper) => {
         paper.at([230, 62]).drawImage(bumperPicture(400, 140, 280, 20, { colour: '#0d47d8' }, false), -200, -70);
         for (const side of [-1, 1])

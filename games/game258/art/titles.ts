@@ -4,8 +4,8 @@ import { ABOVE, LOGO, letteringOnly, lights, paddle } from './parts/logo.ts';
 import { messageFrames } from './parts/message.ts';
 
 /**
- * Large words over the play. Each frame has a file of its own: a phone would stand still for a moment if it had to take them
- * all at once.
+ * Large words over the pitch. Each frame has its own file, because a phone would pause for a moment if it had to load
+ * all frames at once.
  */
 function message(name: string, text: string, look: WordLook): Recipe {
   const frames = messageFrames(name, text, look);

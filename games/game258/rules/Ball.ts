@@ -1,7 +1,7 @@
 import { Body } from '../../../kits/class-per-file-studio/football/Body.ts';
 import type { Settings } from './settings.ts';
 
-/** The paddle that a ball touched last, by its colour. */
+/** The colour of the paddle that touched the ball last. */
 interface LastTouch {
   color: number;
 }
@@ -35,6 +35,6 @@ export class Ball extends Body {
     return this._oUserData;
   }
 
-  /** Once a sub-step. */
+  /** Called in each sub-step. */
   updateTrajectory(): void {}
 }

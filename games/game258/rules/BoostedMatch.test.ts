@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { seeded } from '../../../platform/random.ts';
 import { TestMatch, TICK } from './test-match.fixture.ts';
 
-/** The ball lies still in the middle; player 1 has touched it last, or nobody. */
+/** A boosted match with a resting ball in the middle. Player 1 touched it last, or no player if `touched` is false. */
 function start(touched = true) {
   const match = new TestMatch({ boosted: true });
   const ball = match.send(560, 700, 0, 0);
@@ -15,7 +15,7 @@ function start(touched = true) {
   return { match, ball, take, width, rules: match.rules };
 }
 
-test('power-ups come 10 to 15 s apart, fade after 7, and never in a classic match', () => {
+test('power-ups appear every 10 to 15 s and fade after 7 s, but never appear in a classic match', () => {
   const match = new TestMatch({ boosted: true, random: seeded('tokens') });
   match.send(560, 20, 0, 0);
   match._bGoalCheck = false;
@@ -37,7 +37,7 @@ test('power-ups come 10 to 15 s apart, fade after 7, and never in a classic matc
   expect(classic.log).toEqual([]);
 });
 
-test('a paddle gets larger and smaller by one size at a time, and back to normal at the kick-off', () => {
+test('power-ups change the size of a paddle step by step, and the next kick-off resets it', () => {
   const { match, take, width, rules, ball } = start();
   const widths = [rules.LARGE_BONUS, rules.LARGE_BONUS, rules.SHORT_MALUS, rules.SHORT_MALUS, rules.SHORT_MALUS].map(
     (kind) => {
@@ -54,7 +54,7 @@ test('a paddle gets larger and smaller by one size at a time, and back to normal
   expect(width()).toEqual([140, 140]);
 });
 
-test('a super shot lasts 6 s from the last one on, and leaves the speed of other hits as it was', () => {
+test("super shots end 6 s after the last power-up and don't change the speed of other hits", () => {
   const { match, take, ball, rules } = start();
   const [one] = match._aPlayersStick;
   take(rules.SUPER_SHOT);
@@ -71,7 +71,7 @@ test('a super shot lasts 6 s from the last one on, and leaves the speed of other
   expect([one!._iCurrentFrame, one!.getStrongShotPowerUP()]).toEqual([2, false]);
 });
 
-test('a crazy ball weaves for 6 s, a second one doesn’t make it longer, and none is left level', () => {
+test("a crazy ball weaves for 6 s, even after a second power-up, and doesn't end on a level path", () => {
   const { match, take, ball, rules } = start();
   take(rules.CRAZY_BALL);
   ball.vCurForce().set(0, -0.01);
@@ -94,7 +94,7 @@ test('a crazy ball weaves for 6 s, a second one doesn’t make it longer, and no
   expect([Math.hypot(x, y), Math.abs(y / x)]).toEqual([expect.closeTo(1), expect.closeTo(0.5)]);
 });
 
-test('nobody gets what an untouched ball takes, but a second ball comes all the same', () => {
+test('a ball that no player has touched gives no player its power-ups, but can still be doubled', () => {
   const { match, take, width, rules, ball } = start(false);
   for (const kind of [rules.LARGE_BONUS, rules.SHORT_MALUS, rules.SUPER_SHOT]) take(kind);
   expect(width()).toEqual([140, 140]);
@@ -109,7 +109,7 @@ test('nobody gets what an untouched ball takes, but a second ball comes all the 
   ]);
 });
 
-test('no power-up at all is a classic match with a token that never comes', () => {
+test('a boosted match without any kind of power-up works like a classic one', () => {
   const none = {
     large_bonus_occurrences: 0,
     short_malus_occurrences: 0,

@@ -10,18 +10,18 @@ import type { Token } from './Token.ts';
 /** The area in which power-ups appear. */
 const SPAWN = { left: 360, right: 760, top: 300, bottom: 1100 };
 const FADE = 0.5;
-/** Where a message goes that concerns neither player. */
+/** The placement of a message that concerns neither player. */
 const NOBODY = 2;
 
-/** What the boosted mode adds to a match: power-ups, a second ball, and balls that weave. A classic match has none. */
+/** The boosted mode of a match: power-ups, a second ball, and balls that weave. A classic match has none of them. */
 export abstract class BoostedMatch extends Match {
   readonly _bAdvancedMode = this.settings.ADVANCED_MODE;
-  /** The power-up on the pitch; there is never more than one. */
+  /** The power-up on the pitch. There is never more than one. */
   _oPowerUP: Token | null = null;
   _iCounterPowerUP = 0;
-  /** Each kind as often as it shall come: one entry is drawn. */
+  /** The kinds of power-ups. One entry is picked at random, so frequent kinds have more entries. */
   readonly _aOccurrencesPowerUP: number[];
-  /** Power-ups that drift stay within. */
+  /** Power-ups that move bounce off these edges. */
   readonly _aEdgesPowerUP: CEdgeModel[];
   _bCrazyBall = false;
   _iTimeCrazyBall = 0;
@@ -51,7 +51,7 @@ export abstract class BoostedMatch extends Match {
   }
 
   protected abstract createToken(x: number, y: number, kind: number): Token;
-  /** `placement`: the player whom it concerns, or 2 for nobody. */
+  /** `placement`: the player who gets the power-up (0 or 1), or 2 for neither player. */
   protected powerUpTaken(_kind: number, _placement: number): void {}
 
   protected override advance(elapsed: number): void {
@@ -88,7 +88,7 @@ export abstract class BoostedMatch extends Match {
     for (const ball of this._aBall) steepen(ball.vCurForce());
   }
 
-  /** A ball that reaches the power-up takes it. */
+  /** A power-up takes effect when a ball touches it. */
   collideBallWithBall(ball: Ball, token: Token): void {
     if (!areTouching(ball, token)) return;
     const { settings } = this;
@@ -120,7 +120,7 @@ export abstract class BoostedMatch extends Match {
     this.removePowerUp();
   }
 
-  /** The degrees by which a crazy ball turns in this tick: to and fro. */
+  /** How far a crazy ball turns in this tick, in degrees. It turns to the left and to the right by turns. */
   private swing(): number {
     const { ANGLE_CRAZY_BALL: most, STEP_UPDATE_CRAZY_BALL: step } = this.settings;
     if (this._bRotateCW && this._iCounterRotate >= -most) {
@@ -153,7 +153,7 @@ export abstract class BoostedMatch extends Match {
     this._oPowerUP = token;
   }
 
-  /** A second ball leaves the first one the other way. */
+  /** Adds a second ball in the same place. It flies in the opposite direction. */
   private doubleBall(ball: Ball): void {
     const second = this.createBall(ball.getX(), ball.getY(), `ball_${this._aBall.length}`);
     second.vCurForce().setV(ball.vCurForce());
@@ -167,7 +167,10 @@ export abstract class BoostedMatch extends Match {
   }
 }
 
-/** A ball that was left almost level would go from wall to wall for minutes: it goes on as steeply as the flattest kick-off. */
+/**
+ * Makes an almost level path as steep as the flattest kick-off. Otherwise the ball could go from wall to wall for
+ * minutes.
+ */
 function steepen(force: CVector2): void {
   const speed = force.length();
   const rise = Math.abs(force.getX()) / 2;

@@ -10,7 +10,7 @@ const forceOf = (match: TestMatch) => {
   return [force.getX(), force.getY()].map((part) => round(part) + 0);
 };
 
-test('a kick-off sends one ball to one of the four slants', () => {
+test('a kick-off sends one ball in one of the four diagonal directions', () => {
   const random = seeded('kick-off');
   const quarters = new Set<string>();
   for (let i = 0; i < 40; i++) {
@@ -41,13 +41,13 @@ test.each([
   expect(ball.getUserData()).toEqual({ color: 0 });
 });
 
-test('the upper paddle sends it down, also to the side away from the place of the hit', () => {
+test('the upper paddle sends the ball down, and a hit on its right end sends it to the left', () => {
   const match = new TestMatch();
   match.collideBallWithPlayer(match.send(630, 155, 0, -1), match._aPlayersStick);
   expect(forceOf(match)).toEqual([-0.35, 0.606]);
 });
 
-test('hit by hit the ball gets faster, up to the limit, until the next kick-off', () => {
+test('each hit makes the ball faster, up to a limit, and the next kick-off resets the speed', () => {
   const match = new TestMatch({ level: 0 });
   const speeds: number[] = [];
   for (let i = 0; i < 16; i++) {
@@ -64,7 +64,7 @@ test('hit by hit the ball gets faster, up to the limit, until the next kick-off'
   expect(match._iProgressiveBallVelocity).toBe(0.6);
 });
 
-test('walls mirror the ball, and it never gets through them or a paddle', () => {
+test('the ball bounces off the walls, and never passes through a wall or a paddle', () => {
   const match = new TestMatch();
   match.send(200, 700, -1, 0.2);
   match.play(3 * TICK);
@@ -79,7 +79,7 @@ test('walls mirror the ball, and it never gets through them or a paddle', () => 
   }
 });
 
-test('a paddle gains speed, glides to rest, and stops at its limits', () => {
+test('a paddle gains speed while it is steered, then glides to rest, and stops at its limits', () => {
   const match = new TestMatch();
   match.send(560, 700, 0, 0);
   const [one] = match._aPlayersStick;
@@ -105,7 +105,7 @@ test('a paddle gains speed, glides to rest, and stops at its limits', () => {
   expect(one!.getX()).toBe(846.5);
 });
 
-test('the pointer steers from 15 px on, and keys only without it', () => {
+test('a pointer steers the paddle from 15 px away, and keys only steer without a pointer', () => {
   const match = new TestMatch({ level: 0 });
   match.send(560, 700, 0, 0);
   const [one] = match._aPlayersStick;
@@ -121,7 +121,7 @@ test('the pointer steers from 15 px on, and keys only without it', () => {
   expect(one!.getX()).toBeGreaterThan(560);
 });
 
-test('a goal is followed by a pause and the next kick-off; the fifth one wins', () => {
+test('after a goal there is a pause and the next kick-off, and the fifth goal wins', () => {
   const match = new TestMatch();
   for (const y of [-1, 1401, -1, -1, -1]) {
     match.send(560, y, 0, 0);
@@ -150,7 +150,7 @@ test('a goal is followed by a pause and the next kick-off; the fifth one wins', 
   expect([match._bPaused, match._bBallSpin]).toEqual([true, false]);
 });
 
-test('one of two balls goes on after a goal, but not after the winning one', () => {
+test('after a goal the second ball stays in play, but not after the winning goal', () => {
   const match = new TestMatch({ tuning: { points_to_win: 2 }, boosted: true });
   const ball = match.send(560, 700, 0, 0.5);
   match.lay(match.rules.DOUBLE_BALLS, 560, 700);
@@ -164,11 +164,11 @@ test('one of two balls goes on after a goal, but not after the winning one', () 
   match._aBall.push(ball);
   match._aBall[0]!.vPos().set(300, 1500);
   match.play(TICK);
-  // Both lie behind a line: the younger one was looked at first, and has won.
+  // Both balls are behind a goal line. The newer ball is checked first, so its goal wins the match.
   expect(match.log.slice(-2)).toEqual(['goal 0 2', 'won 0 200']);
 });
 
-test('the computer follows the ball nearest to its goal, and rests when it is level', () => {
+test('the computer follows the ball nearest to its goal, and stops when its paddle has reached the ball', () => {
   const match = new TestMatch({ level: 2, boosted: true });
   match.send(300, 900, 0, 0);
   match.lay(match.rules.DOUBLE_BALLS, 300, 900);
@@ -186,7 +186,7 @@ test.each([
   { level: 0, random: 0.1, moves: false },
   { level: 0, random: 0.3, moves: true },
   { level: 2, random: 0, moves: true },
-])('level $level: an easy computer misjudges one ball in five ($random)', ({ level, random, moves }) => {
+])('level $level, random number $random: an easy computer misjudges one ball in five', ({ level, random, moves }) => {
   const match = new TestMatch({ level, random: () => random });
   const paddle = match._aPlayersStick[1]!;
   const from = paddle.getX();
@@ -195,7 +195,7 @@ test.each([
   expect(paddle.getX() > from).toBe(moves);
 });
 
-test('the page’s record: no match is longer than 20 goals', () => {
+test("the page can't ask for more than 20 goals", () => {
   const settings = createSettings();
   for (const [asked, given] of [
     [25, 20],

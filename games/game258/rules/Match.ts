@@ -20,17 +20,20 @@ const WALL_LEFT = 172;
 const WALL_RIGHT = 948;
 const WALL_END = 30;
 const WALL_THICKNESS = 5;
-/** Half the front of a paddle, and how far in front of its goal line it stands. */
+/** Half the length of a paddle, and its distance from its goal line. */
 const STICK_HALF = 70;
 const STICK_Y = 130;
-/** A pointer so near to the paddle's middle leaves it where it is. */
+/** The paddle doesn't move if the pointer is closer than this to the paddle's middle. */
 const POINTER_REACH = 15;
 
-/** How often the computer misjudges a ball that comes to it, from easy to hard, and how many of its lengths it is off then. */
+/**
+ * How often the computer misjudges a ball, from easy to hard, and how far its paddle then is from it, in paddle
+ * lengths.
+ */
 const LAPSES = [0.2, 0.05, 0];
 const LAPSE = 0.8;
 
-/** Chosen in the menus. The page can change it at any time. */
+/** The player's choice in the menus. Scripts of the page can change it at any time. */
 interface MatchChoice {
   s_b2Players: boolean;
 }
@@ -39,40 +42,40 @@ interface MatchParts {
   settings: Settings;
   choice: MatchChoice;
   random: Random;
-  /** They run on while the match is paused. */
+  /** Timers that continue while the match is paused. */
   timers: Tweens;
 }
 
 /**
- * A match: kick-offs, balls, paddles and goals. The page sees it by these names. What is seen and heard of it is added by
- * whoever extends it.
+ * The rules of a match: kick-offs, balls, paddles and goals. Scripts of the page use these names. Subclasses add the
+ * pictures and the sounds.
  */
 export abstract class Match {
   _iPlayer1Points = 0;
   _iPlayer2Points = 0;
   _iScore = 0;
   _bPaused = true;
-  /** People and computer steer only then. */
+  /** Whether players and computer can steer. */
   _bInputUpdate = false;
   _bGoalCheck = true;
-  /** A kick-off is awaited. */
+  /** Whether the match waits for a kick-off. */
   _bBallSpin = true;
-  /** The space bar may kick off. */
+  /** Whether the space bar can kick off. */
   _bStartGame = true;
   _aBall: Ball[] = [];
-  /** By player. */
+  /** The paddles of player 1 and player 2. */
   _aPlayersStick: Stick[] = [];
   readonly _aFieldEdgesBall: CEdgeModel[];
-  /** What the next hit by a paddle gives a ball: hit by hit it grows. */
+  /** The speed that the next hit by a paddle gives a ball. It grows with each hit. */
   _iProgressiveBallVelocity: number;
-  /** Where the pointer is, while it steers. */
+  /** The x of the pointer while it steers, otherwise null. */
   _iXGlobalMouse: number | null = null;
-  // Held: player 1 to the left and to the right, and player 2.
+  // Keys or touches that are down: left and right of player 1, then left and right of player 2.
   _bUP1 = false;
   _bDOWN1 = false;
   _bUP2 = false;
   _bDOWN2 = false;
-  /** The ball that the computer follows. */
+  /** The index of the ball that the computer follows. */
   _iNearestBall = 0;
 
   protected readonly settings: Settings;
@@ -88,7 +91,7 @@ export abstract class Match {
     this.random = random;
     this.timers = timers;
     const end = settings.CANVAS_HEIGHT - WALL_END;
-    // In the order of VERTICAL_LINE_LEFT and VERTICAL_LINE_RIGHT; both face the pitch.
+    // The order is that of VERTICAL_LINE_LEFT and VERTICAL_LINE_RIGHT. Both edges face the pitch.
     this._aFieldEdgesBall = [
       new CEdge(WALL_LEFT, end, WALL_LEFT, WALL_END, WALL_THICKNESS).getModel(),
       new CEdge(WALL_RIGHT, WALL_END, WALL_RIGHT, end, WALL_THICKNESS).getModel(),
@@ -105,7 +108,6 @@ export abstract class Match {
   protected kickOffAwaited(): void {}
   protected matchWon(_winner: number): void {}
 
-  /** Puts both paddles in place. */
   protected createPlayers(): void {
     const { settings, choice } = this;
     const middle = settings.CANVAS_WIDTH / 2;
@@ -127,7 +129,7 @@ export abstract class Match {
         from: middle - STICK_HALF,
         to: middle + STICK_HALF,
         y: STICK_Y,
-        // Two people are equally fast.
+        // In a match of two players, both paddles are equally fast.
         speed: choice.s_b2Players ? speed : settings.CPU_SPEED_STICKS,
       }),
     ];
@@ -141,7 +143,7 @@ export abstract class Match {
     this._bStartGame = flag;
   }
 
-  /** The kick-off: a ball leaves the middle on one of the four slants. */
+  /** The kick-off: a ball leaves the middle in one of the four diagonal directions. */
   onMouseDown(): void {
     if (!this._bBallSpin) return;
     const { settings, random } = this;
@@ -159,7 +161,7 @@ export abstract class Match {
     this._bInputUpdate = true;
   }
 
-  /** One tick. */
+  /** Called once per tick. */
   protected advance(elapsed: number): void {
     if (this._bPaused) return;
     for (let i = 0; i < this.settings.PHYSICS_ITERATIONS; i++) for (const ball of [...this._aBall]) this.moveBall(ball);
@@ -170,7 +172,7 @@ export abstract class Match {
     if (this._bGoalCheck) this.goalCheck();
   }
 
-  /** One sub-step of a ball. */
+  /** Moves a ball by one sub-step. */
   protected moveBall(ball: Ball): void {
     ball.vPos().addV(ball.vCurForce());
     ball.updateTrajectory();
@@ -178,10 +180,10 @@ export abstract class Match {
     this.collideCircleWithEdges(ball, this._aFieldEdgesBall);
   }
 
-  /** Before the paddles move. */
+  /** Called before the paddles move. */
   protected ballsMoved(_elapsed: number): void {}
 
-  /** The place of the hit chooses the way: from the middle straight ahead, from the ends slanting to the other side. */
+  /** The middle of a paddle sends the ball straight ahead, and an end sends the ball to the other side. */
   collideBallWithPlayer(ball: Ball, sticks: readonly Stick[]): void {
     const { settings } = this;
     for (const stick of sticks)
@@ -202,7 +204,7 @@ export abstract class Match {
         const isSuper = stick.getStrongShotPowerUP();
         direction.scalarProduct(isSuper ? settings.SUPER_SHOT_POWER : this._iProgressiveBallVelocity);
         ball.vCurForce().setV(direction);
-        // A super shot leaves the speed of ordinary hits as it was.
+        // A super shot doesn't change the speed of ordinary hits.
         if (!isSuper && this._iProgressiveBallVelocity < settings.LIMIT_SPEED)
           this._iProgressiveBallVelocity += settings.PROGRESSIVE_STEP_BALL_VELOCITY;
         this.ballHit(ball, stick);
@@ -213,7 +215,7 @@ export abstract class Match {
     if (bounceOffEdges(body.vPos(), body.vCurForce(), body.getRadius(), edges)) this.wallHit(body);
   }
 
-  /** The computer follows the ball with the same moves as a person. */
+  /** The computer follows the ball with the same moves as a player. */
   AICpu(ball: Ball, stick: Stick): void {
     const model = stick.getEdges()[0]!.getModel();
     const isComing = ball.vCurForce().getY() < 0;
@@ -224,18 +226,18 @@ export abstract class Match {
     else stick.onKeyLeft();
   }
 
-  /** Looks whether balls have crossed a goal line. */
+  /** Checks whether balls have crossed a goal line. */
   goalCheck(): void {
     const { settings } = this;
     for (const ball of [...this._aBall].reverse()) {
       if (ball.checkGoalTop()) this.score(settings.PLAYER_1, ball);
       else if (ball.checkGoalBottom()) this.score(settings.PLAYER_2, ball);
-      // The match is won: what the other ball does counts no more.
+      // After the winning goal the other ball no longer counts.
       if (this._bPaused) return;
     }
   }
 
-  /** All balls are gone: the next kick-off is awaited. */
+  /** Prepares the next kick-off when no ball is left. */
   afterGoal(): void {
     this.kickOffAwaited();
     this._bPaused = true;
@@ -296,6 +298,6 @@ export abstract class Match {
   }
 }
 
-/** Whether two bodies overlap as they are drawn. */
+/** Whether two bodies overlap at their drawn positions. */
 export const areTouching = (a: Body, b: Body): boolean =>
   distanceV2({ x: a.getX(), y: a.getY() }, { x: b.getX(), y: b.getY() }) < a.getRadius() + b.getRadius();

@@ -1,7 +1,7 @@
 import { CEdge } from '../../../kits/class-per-file-studio/geometry/CEdge.ts';
 import type { Settings } from './settings.ts';
 
-/** What a paddle looks like: its sizes, plain and then charged for super shots. */
+/** Frames of a paddle: short (0), normal and large. From `CHARGED` on, the same sizes follow for super shots. */
 const NORMAL = 1;
 const LARGE = 2;
 const CHARGED = 3;
@@ -10,25 +10,25 @@ const SIZE_STEP = 20;
 
 export interface StickPlan {
   colour: number;
-  /** Where its front begins and ends: seen from its own goal, from right to left. */
+  /** The two ends of the paddle's front. Seen from its own goal, the right end comes first. */
   from: number;
   to: number;
   y: number;
-  /** Between these its middle can travel. */
+  /** The limits for the paddle's middle. */
   left: number;
   right: number;
   type: number;
   speed: number;
 }
 
-/** A paddle: an edge that gains speed while it is steered and glides when it is let go. */
+/** A paddle. It gains speed while it is steered, and glides to rest afterwards. */
 export class Stick {
   private readonly _iColorStick: number;
   private readonly _aPlayerEdges: readonly CEdge[];
   private readonly _iXLeftMax: number;
   private readonly _iXRightMax: number;
   readonly _iTypeStick: number;
-  /** The most that one move covers. */
+  /** The greatest distance of one move. */
   _iSpeed: number;
   private _iCurAcceleration = 0;
   private _bUserMovement = false;
@@ -68,7 +68,7 @@ export class Stick {
     if (this.getX() < this._iXRightMax) this.steer(this.settings.STICK_ACCELLERATION);
   }
 
-  /** Once a tick, before it is steered. */
+  /** Called once per tick, before the paddle is steered. */
   update(elapsed: number): void {
     if (!this._bUserMovement) this._iCurAcceleration *= this.settings.STICK_FRICTION;
     this._bUserMovement = false;
@@ -78,12 +78,12 @@ export class Stick {
     if (this._iTimeStrongShotPowerUP >= this.settings.MS_STRONG_SHOT_POWER_UP) this.setStrongShotPowerUP(false);
   }
 
-  /** One size larger. */
+  /** Makes the paddle one size larger. */
   onBonus(): void {
     if (this._iCurrentFrame % CHARGED !== LARGE) this.resize(1);
   }
 
-  /** One size smaller. */
+  /** Makes the paddle one size smaller. */
   onMalus(): void {
     if (this._iCurrentFrame % CHARGED !== 0) this.resize(-1);
   }
@@ -111,7 +111,7 @@ export class Stick {
 
   private resize(by: 1 | -1): void {
     this.show(this._iCurrentFrame + by);
-    // An edge grows with its size if it runs from right to left.
+    // A positive number makes an edge longer if it runs from right to left, and shorter if it runs from left to right.
     for (const edge of this._aPlayerEdges) {
       const model = edge.getModel();
       const isFromRight = model.getPointA().getX() > model.getPointB().getX();

@@ -1,6 +1,6 @@
 import { Body } from '../../../kits/class-per-file-studio/football/Body.ts';
 
-/** How long a power-up lies on the pitch before it fades. */
+/** Milliseconds until a power-up on the pitch fades. */
 const LIFE = 7000;
 
 /** A power-up that waits for a ball. */
@@ -21,7 +21,7 @@ export class Token extends Body {
     return this.type;
   }
 
-  /** Adds to its life; tells whether that is over. */
+  /** Adds to the time on the pitch, and returns whether that time is over. */
   checkUnload(elapsed: number): boolean {
     this._iUnloadTime += elapsed;
     if (this._iUnloadTime < LIFE) return false;

@@ -5,10 +5,13 @@ const CANVAS_WIDTH = 1120;
 const CANVAS_HEIGHT = 1400;
 const PLAYER_SPEED_STICKS = 10;
 const MOST_POINTS_TO_WIN = 20;
-/** Without a value until the page's record gives one. */
+/** Marks settings that have no value until the page's record provides it. */
 const toCome: unknown = undefined;
 
-/** Ball speeds in px a sub-step; the computer's paddle in px a move, two moves a tick at full speed. */
+/**
+ * Speeds of the ball in pixels per sub-step, and of the computer's paddle in pixels per move. A paddle at full speed
+ * makes two moves per tick.
+ */
 interface SpeedRow {
   start_speed: number;
   step: number;
@@ -16,7 +19,7 @@ interface SpeedRow {
   cpu_speed: number;
 }
 
-/** The game's constants, and the globals that the page's record and the choice of a match fill. */
+/** The game's constants, and the values that depend on the page's record and the player's choices. */
 export const createSettings = () => ({
   CANVAS_WIDTH,
   CANVAS_HEIGHT,
@@ -54,7 +57,7 @@ export const createSettings = () => ({
   START_PROGRESSIVE_BALL_VELOCITY: 1.6,
   PROGRESSIVE_STEP_BALL_VELOCITY: 0.2,
   LIMIT_SPEED: 4.5,
-  /** In degrees: how far from straight ahead the end of a paddle sends the ball. */
+  /** The end of a paddle sends the ball this many degrees away from straight ahead. */
   MAX_ANGLE_ROOT_COLLISION_BALL_EDGE: 30,
   SUPER_SHOT_POWER: 4,
   PLAYER_SPEED_STICKS,
@@ -92,7 +95,9 @@ export const createSettings = () => ({
 
 export type Settings = ReturnType<typeof createSettings>;
 
-/** What the page leaves out is as on the game's own page: without goals to win no match would end. */
+/**
+ * Numbers that are missing in the page's record get their usual values, because every match needs a number of goals.
+ */
 export function readTuning(settings: Settings, given: Partial<TuningRecord>): void {
   const record = { ...PAGE_TUNING, ...given };
   settings.POINTS_TO_WIN = Math.min(record.points_to_win, MOST_POINTS_TO_WIN);
@@ -103,13 +108,13 @@ export function readTuning(settings: Settings, given: Partial<TuningRecord>): vo
   settings.OCCURRENCES_CRAZY_BALL = record.crazy_ball_occurrences;
 }
 
-/** A match against the computer at one of its levels: balls and computer get faster from row to row. */
+/** Prepares a match against the computer. With each level (`row`), the balls and the computer get faster. */
 export function chooseDifficulty(settings: Settings, row: number): void {
   chooseBallSpeed(settings, row);
   settings.CPU_SPEED_STICKS = settings.ARRAY_BALL_SPEED[row]!.cpu_speed;
 }
 
-/** A match between two people. */
+/** Prepares a match between two players. */
 export const chooseTwoPlayers = (settings: Settings): void => chooseBallSpeed(settings, 1);
 
 function chooseBallSpeed(settings: Settings, row: number): void {

@@ -13,13 +13,13 @@ const TOKEN_RADII = [57.5, 65, 47.5, 47.5, 47.5];
 
 interface TestChoice {
   tuning?: Partial<TuningRecord>;
-  /** Against the computer; two people without it. */
+  /** The computer's level. Undefined for a match of two players. */
   level?: number;
   boosted?: boolean;
   random?: Random;
 }
 
-/** A match without a screen, that notes what it reports. */
+/** A match without a screen. `log` contains its events. */
 export class TestMatch extends BoostedMatch {
   readonly log: string[] = [];
 
@@ -33,7 +33,7 @@ export class TestMatch extends BoostedMatch {
     this.createPlayers();
   }
 
-  /** Plays on for so long, or until something is so. */
+  /** Continues the match for this many milliseconds, or until `until` returns true. */
   play(milliseconds: number, until = () => false): void {
     for (let time = 0; time < milliseconds - 1 && !until(); time += TICK) {
       this.advance(TICK);
@@ -41,7 +41,7 @@ export class TestMatch extends BoostedMatch {
     }
   }
 
-  /** Puts the first ball somewhere, on its way. */
+  /** Puts the first ball in this place, with this speed. */
   send(x: number, y: number, forceX: number, forceY: number): Ball {
     if (this._bBallSpin) this.onMouseDown();
     const ball = this._aBall[0]!;

@@ -1,8 +1,8 @@
-/** The adjustable numbers that the page hands to the game. */
+/** The adjustable numbers that the page passes to the game. */
 export interface TuningRecord {
   /** Goals that win a match, 20 at most. */
   points_to_win: number;
-  /** How often each power-up comes, against the others. */
+  /** How often each power-up appears, compared to the others. */
   large_bonus_occurrences: number;
   short_malus_occurrences: number;
   super_shots_occurrences: number;

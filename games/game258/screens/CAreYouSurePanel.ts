@@ -3,7 +3,7 @@ import { CAreYouSurePanel as Panel } from '../../../kits/class-per-file-studio/p
 import { texts } from '../texts.ts';
 import { boardLettering } from './lettering.ts';
 
-/** Asks whether the match is to be left. */
+/** Asks whether the player wants to leave the match. */
 export class CAreYouSurePanel extends Panel {
   constructor(yes: () => void) {
     super({
@@ -16,7 +16,7 @@ export class CAreYouSurePanel extends Panel {
     });
   }
 
-  /** The settings are still open beneath: the match goes on when they close. */
+  /** The settings are still open below this panel, so the space bar must not kick off yet. */
   override unload(): void {
     super.unload();
     globals.s_oGame?.setStartGame?.(false);

@@ -8,11 +8,11 @@ import { settings } from '../globals.ts';
 import { Ball } from '../rules/Ball.ts';
 import { CBallTrajectory } from './CBallTrajectory.ts';
 
-/** A ball that has crossed the line runs on so far, into the net. */
+/** How far a ball rolls into the net after it has crossed the goal line. */
 const INTO_NET = 78;
 const SHADOW = { x: 9, y: 13 };
 
-/** The ball as it is seen: it rolls, throws a shadow and leaves a trail. */
+/** The visible ball: it rolls, casts a shadow and leaves a trail. */
 export class CBall extends Ball {
   private readonly layer: Layer;
   private readonly trail: CBallTrajectory;
@@ -20,7 +20,7 @@ export class CBall extends Ball {
   private readonly picture: Sprite;
   private readonly frames: readonly Texture[];
   private readonly motion: TickMotion;
-  /** How far it has rolled, in frames. */
+  /** How far the ball has rolled, in frames. */
   private rolled = 0;
 
   constructor(
@@ -49,7 +49,7 @@ export class CBall extends Ball {
     this._oContainer.visible = visible;
   }
 
-  /** The colour of its trail. */
+  /** Sets the colour of the trail. */
   glow(colour: number): void {
     this.trail.colour = colour;
   }
@@ -63,7 +63,7 @@ export class CBall extends Ball {
     const round = 2 * Math.PI * this.getRadius();
     this.rolled += (Math.hypot(container.x - x, container.y - y) / round) * frames.length;
     picture.texture = frames[Math.floor(this.rolled) % frames.length] ?? picture.texture;
-    // The frames roll up the picture.
+    // In the frames the ball rolls upwards, so turn them in its direction.
     if (force.length() > 0) picture.rotation = Math.atan2(force.getY(), force.getX()) + Math.PI / 2;
   }
 
@@ -77,7 +77,7 @@ export class CBall extends Ball {
     this.motion.moveTo(this.getX(), this.getY());
   }
 
-  /** Its trail fades by itself. */
+  /** The ball rolls into the net and fades. Its trail fades by itself. */
   override unload(): void {
     const { _oContainer: container, layer } = this;
     const { tweens } = layer;

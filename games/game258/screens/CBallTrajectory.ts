@@ -13,23 +13,23 @@ interface Light {
   age: number;
 }
 
-/** Where the ball will pass on its way to the next tick: `at` is the share of the way. */
+/** A place on the ball's way to the next tick. `at` is the share of the way up to there. */
 interface Spot {
   x: number;
   y: number;
   at: number;
 }
 
-/** The lights that a ball leaves behind. All are there from the start, unseen, and each is used again and again. */
+/** The lights that a ball leaves behind. All lights exist from the start, invisible, and are used again and again. */
 export class CBallTrajectory extends Container {
   private readonly lights: Light[];
   private countdown = settings.MS_SPAWN_TIME_BALL_TRAJECTORY;
   private spots: Spot[] = [];
   private step = 0;
-  /** Of the lights to come. */
+  /** The colour of new lights. */
   colour = 0xffffff;
 
-  /** `steps`: how often a tick the ball tells where it is. */
+  /** `steps`: how often `update` is called per tick. */
   constructor(
     parent: Container,
     private readonly steps = settings.PHYSICS_ITERATIONS,
@@ -46,7 +46,7 @@ export class CBallTrajectory extends Container {
   }
 
   update(position: Point2): void {
-    // What is left of the last way.
+    // Show the remaining lights of the last tick.
     if (this.step === 0) this.draw(1);
     this.step++;
     if (this.countdown >= 0) {
@@ -57,12 +57,12 @@ export class CBallTrajectory extends Container {
     this.spots.push({ x: position.getX(), y: position.getY(), at: this.step / this.steps });
   }
 
-  /** A tick ends: the ball is drawn on the way that it has just gone. */
+  /** Called at the end of a tick. */
   noteTick(): void {
     this.step = 0;
   }
 
-  /** The ball has come so far on its way: what it has passed lights up. */
+  /** Shows the lights that the ball has passed. `between` is the share of the way to the next tick. */
   draw(between: number): void {
     while (this.spots[0] && this.spots[0].at <= between) this.light(this.spots.shift()!);
   }

@@ -7,7 +7,7 @@ import { back, quad } from '../../../platform/ease.ts';
 import { settings } from '../globals.ts';
 import { Token } from '../rules/Token.ts';
 
-/** Pictures by kind, and how many frames lie in a row. */
+/** By kind of power-up: its picture, the frames in a row, and all frames. */
 const SHEETS = [
   ['large_bonus', 5, 10],
   ['short_malus', 5, 10],
@@ -17,17 +17,17 @@ const SHEETS = [
 ] as const;
 const HEIGHT = 95;
 
-/** The movement of a kind of power-up, picture by picture. */
+/** The frames of a kind of power-up. */
 function tokenFrames(type: number): Texture[] {
   const [name, columns] = SHEETS[type]!;
   const sheet = getSprite(name);
   return cutFrames([sheet], sheet.width / columns, HEIGHT);
 }
 
-/** One of each kind, as it lies still. */
+/** A still picture of each kind of power-up. */
 export const tokenPictures = (): Texture[] => SHEETS.map((_, type) => tokenFrames(type)[0] ?? Texture.EMPTY);
 
-/** A power-up as it is seen. */
+/** The visible power-up. */
 export class CBonusMalus extends Token {
   private readonly _oContainer: Layer;
   private readonly motion: TickMotion;
@@ -68,7 +68,7 @@ export class CBonusMalus extends Token {
     this._oContainer.tweens.to(this._oContainer, { alpha: 0 }, seconds);
   }
 
-  /** It bursts, unless it has faded already. */
+  /** The power-up bursts, unless it has already faded. */
   override unload(): void {
     const { _oContainer: container } = this;
     const { tweens } = container;

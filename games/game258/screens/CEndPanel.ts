@@ -15,17 +15,17 @@ import { texts } from '../texts.ts';
 import type { CGame } from './CGame.ts';
 import { resultLettering, resultNumber } from './lettering.ts';
 
-/** The last goal is seen and cheered before its result lies over it. */
+/** Seconds between the last goal and the result, so that players can see and enjoy the goal. */
 const CHEER = 1.6;
 const RISE = 0.8;
 const COUNT = 0.9;
 const BUTTONS_Y = 240;
-/** Of the board, from its middle. */
+/** The upper edge of the panel, measured from its middle. */
 const EDGE = -284;
 
-/** The result of a match, with the ways on from there. */
+/** The result of a match, with buttons for the menu and a new match. */
 export class CEndPanel {
-  /** From the last goal on nothing beneath can be pressed. */
+  /** An invisible layer that blocks presses on the match after the last goal. */
   private readonly cover = new Layer();
   private panel: SlidingPanel | undefined;
 

@@ -25,7 +25,7 @@ import { Message } from './Message.ts';
 const PLAY_VOLUME = 0.1;
 const MENU_VOLUME = 0.4;
 const KEYS = { KeyA: 65, KeyD: 68, ArrowLeft: 37, ArrowRight: 39, Space: 32 };
-/** By kind of power-up. */
+/** Names of the messages, by kind of power-up. */
 const POWER_UP_TEXTS = [
   'enlarge_text_',
   'become_short_text_',
@@ -33,14 +33,16 @@ const POWER_UP_TEXTS = [
   'double_ball_text_',
   'crazy_ball_text_',
 ];
-/** What a ball's trail looks like. */
+/** Colours of a ball's trail. */
 const PLAIN = 0xffffff;
 const FIRE = 0xff9438;
 const CRAZY = 0xff66ff;
-/** When a message has arrived. */
+/** Seconds until a message has reached its place. */
 const EXPLOSION = 1.1;
 
-/** Milliseconds in which a thumb has brought the paddle to its side: from then on it may only hold the phone. */
+/**
+ * After this many milliseconds, a thumb may only hold the phone. It doesn't steer again when another thumb is lifted.
+ */
 const RESTS = 1500;
 
 interface Press {
@@ -49,11 +51,11 @@ interface Press {
 }
 
 interface Finger extends Press {
-  /** When it came down. */
+  /** When the finger came down, in milliseconds. */
   time: number;
 }
 
-/** The match as it is seen, heard and steered. The page finds all of it here by name. */
+/** The visible match, with its sounds and controls. Scripts of the page find everything here by its name. */
 export class CGame extends BoostedMatch implements GameScreen {
   readonly _oInterface: CInterface;
   readonly _oGoalText: Message;
@@ -62,9 +64,9 @@ export class CGame extends BoostedMatch implements GameScreen {
   private readonly layer: Layer;
   private readonly tokens: Layer;
   private readonly lights: HitLights;
-  /** At the goal into which each player shoots. */
+  /** Sparks at the goal that each player attacks. */
   private readonly cheers: readonly GoalSparks[];
-  /** Those that are down, by player: the newest one steers. */
+  /** The fingers of each player that are down. The newest one steers. */
   private readonly fingers: [Finger[], Finger[]] = [[], []];
 
   constructor() {
@@ -137,7 +139,7 @@ export class CGame extends BoostedMatch implements GameScreen {
     return new Message(this.layer, prefix);
   }
 
-  /** `placement`: the half of player 1 (0) or player 2 (1), or the middle (2). */
+  /** `placement`: 0 for the half of player 1, 1 for the half of player 2, and 2 for the middle. */
   showSpecialText(placement: number, message: Message): void {
     const { Y_MESSAGES_ON_BOARD_UP: up, Y_MESSAGES_ON_BOARD_DOWN: down } = settings;
     const { top, bottom } = seenArea();
@@ -146,7 +148,7 @@ export class CGame extends BoostedMatch implements GameScreen {
     const isForPlayer1 = placement === settings.PLAYER_1;
     const isForPlayer2 = placement === settings.PLAYER_2;
     const target = isForPlayer1 ? down : isForPlayer2 ? up : settings.CANVAS_HEIGHT / 2;
-    // Player 2 of two sits at the upper edge.
+    // If two players share a phone, player 2 sits at its upper edge.
     const isTurned = isForPlayer2 && visit.s_b2Players && globals.s_bMobile;
     for (const other of [this._oGoalText, ...this._aPowerUpTexts]) if (other !== message) other.makeWay(target);
     message.slide(isForPlayer1 ? below : above, target, isTurned ? Math.PI : 0);
@@ -160,7 +162,7 @@ export class CGame extends BoostedMatch implements GameScreen {
     setVolume('soundtrack', MENU_VOLUME);
   }
 
-  /** The same match once more. */
+  /** Starts the same match again. */
   restart(): void {
     this.unload();
     main().gotoGame();
@@ -245,7 +247,7 @@ export class CGame extends BoostedMatch implements GameScreen {
       return;
     }
     if (!visit.s_b2Players) followPointers(this.layer, (at) => this.onMouseOver(at));
-    // The tutorial names keys by their letters: a French keyboard has the A elsewhere.
+    // The tutorial shows the letter A. French keyboards have this letter where others have Q.
     const plan = Object.entries({ ...KEYS, KeyQ: KEYS.KeyA }).map(([place, keyCode]) => {
       const tell = (isDown: boolean) => (isDown ? this.keyDownKeyBoard({ keyCode }) : this.keyUpKeyBoard({ keyCode }));
       return [place, tell] as const;
@@ -253,7 +255,7 @@ export class CGame extends BoostedMatch implements GameScreen {
     hearKeys(this.layer, Object.fromEntries(plan));
   }
 
-  /** In the first match of a visit, and in the first one of two people at a keyboard. */
+  /** The tutorial opens in the first match of a visit, and in the first match of two players at a keyboard. */
   private openFirstTutorial(): void {
     const isFirstOfTwo = visit.s_b2Players && !globals.s_bMobile && visit.s_bFirstMultiPlayer;
     if (!isFirstOfTwo && !visit.s_bFirstPlay) return;
@@ -263,7 +265,7 @@ export class CGame extends BoostedMatch implements GameScreen {
   }
 }
 
-/** Those that may steer once one is lifted. A thumb that rests doesn't take the paddle back. */
+/** The fingers that can still steer after one is lifted. A thumb that has rested doesn't get control again. */
 function without(fingers: readonly Finger[], id?: number): Finger[] {
   const newest = fingers[fingers.length - 1];
   const latest = performance.now() - RESTS;
@@ -277,7 +279,7 @@ function waysOf(fingers: readonly Press[]): [left: boolean, right: boolean] {
   return [newest !== undefined && !isRight, isRight];
 }
 
-/** Tall phones show what lies behind the goal lines. */
+/** The areas behind the goal lines, which only tall phones show. */
 function addGoals(parent: Container): void {
   const upper = parent.addChild(createBitmap(getSprite('goal_upper')));
   const lower = parent.addChild(createBitmap(getSprite('goal_lower')));

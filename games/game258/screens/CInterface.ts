@@ -18,12 +18,15 @@ import { CPause } from './CPause.ts';
 const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings;
 const GAP = 10;
 const FOLD = 0.3;
-/** The goals of a side stand in columns of this many, from the halfway line outwards. */
+/** The markers of each side's goals stand in columns of this many, from the halfway line outwards. */
 const COLUMN = 10;
 
 const match = () => globals.s_oGame as CGame;
 
-/** What lies over the pitch: goals scored, the kick-off, and the settings that fold out of their button. */
+/**
+ * Everything over the pitch: the markers of the goals, the kick-off button, and the settings, which fold out of their
+ * button.
+ */
 export class CInterface extends CornerScreen {
   private readonly _oShapeP1: Container;
   private readonly _oShapeP2: Container;
@@ -32,7 +35,7 @@ export class CInterface extends CornerScreen {
   private readonly _aPointsP2: Sprite[];
   private readonly _oPauseContainer: Container;
   private readonly _oButSettings: CGfxButton;
-  /** The buttons that fold out, from the settings button downwards. */
+  /** The buttons that fold out below the settings button, from top to bottom. */
   private readonly folded: Widget[];
   private readonly fullscreen: ReturnType<typeof createFullscreenToggle>;
   private _oPause: CPause | undefined;
@@ -73,7 +76,7 @@ export class CInterface extends CornerScreen {
     this._oButStartGame.setVisible(visible);
   }
 
-  /** There is no score beside the goals. */
+  /** Does nothing, because this game shows no score besides the goals. */
   refreshScore(_value: number): void {}
 
   /** Fills the marker of a goal, counted from 1. */
@@ -118,7 +121,7 @@ export class CInterface extends CornerScreen {
     this.fullscreen?.setActive(globals.s_bFullscreen);
   }
 
-  /** Heights of the column, the settings button's first. */
+  /** The y of a button in the settings column. Index 0 is the settings button. */
   private slot(index: number): number {
     return this._oButSettings.getY() + index * (this._oButSettings.getButtonImage().texture.height + GAP);
   }
@@ -140,7 +143,7 @@ export class CInterface extends CornerScreen {
     this._oPause?.onExit();
     this._bOnSettings = false;
     for (const button of this.folded) {
-      // The match goes on: it wouldn't wait for what they open.
+      // The match already continues, and wouldn't wait for a panel that these buttons open.
       button.setClickable(false);
       this.move(button, this.slot(0), cubic.in, () => button.setVisible(this._bOnSettings));
     }
@@ -176,7 +179,7 @@ export class CInterface extends CornerScreen {
   }
 }
 
-/** Half of the screen, for the thumbs of one player: on tall phones it reaches beyond the canvas. */
+/** The half of the screen for the thumbs of one player. On tall phones it extends beyond the canvas. */
 function createHalf(y: number): Container {
   const half = new Container();
   const top = y < 0 ? y : CANVAS_HEIGHT / 2;

@@ -9,7 +9,7 @@ import { embolden } from './lettering.ts';
 
 const COLUMN = 260;
 
-/** How well the computer plays. */
+/** The choice of the computer's level. */
 export class CLevelMenu extends Levels {
   constructor() {
     const images = visit.ARRAY_IMG_LEVEL;

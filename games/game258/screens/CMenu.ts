@@ -19,19 +19,19 @@ import { CCreditsPanel } from './CCreditsPanel.ts';
 import { embolden } from './lettering.ts';
 
 const { CANVAS_WIDTH: W, CANVAS_HEIGHT: H } = settings;
-/** Sub-steps of the ball in a tick, and what it covers in each. */
+/** The ball's sub-steps per tick, and its pixels per sub-step. */
 const STEPS = 10;
 const SPEED = 3;
-/** Of the picture on top of a mode's button. */
+/** Height of the picture on a mode's button. */
 const SIGN = 78;
-/** One cycle of the title has this many frames; the ball in it stands for a letter, whose middle is here. */
+/** The title. One cycle has `frames` frames. `ball` is the place and the size of the ball that replaces a letter. */
 const LOGO = { frames: 33, speed: 0.7, w: 726, h: 142, y: 600, ball: { x: -105, y: -2.5, size: 83 } };
 const LIGHTS = 16;
 const WORDS = { size: 52, rim: 9 };
 
 /** The title screen: a ball bounces around behind its buttons. */
 export class CMenu extends CornerScreen {
-  /** They face the canvas. */
+  /** The edges of the canvas, which face inwards. */
   private readonly _aEdgesMenu: readonly CEdgeModel[];
   private _aBalls: CBall[];
   private readonly modes: readonly CTextButton[];
@@ -132,7 +132,7 @@ export class CMenu extends CornerScreen {
   }
 }
 
-/** The ball turns once, while a light runs over the letters. */
+/** Adds the title. In each cycle the ball turns once, and a light runs over the letters. */
 function addLogo(parent: Container): void {
   const { frames, speed, w, h, y, ball } = LOGO;
   const logo = parent.addChild(new Container());

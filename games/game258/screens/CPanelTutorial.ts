@@ -14,7 +14,7 @@ type Page = (page: Container) => void;
 const write = (page: Container, text: string, y: number, lineHeight?: number) =>
   page.addChild(new GameText(text, 0, y, { ...boardLettering(31), wrap: 500, lineHeight }));
 
-/** Its place is that of its upper left corner. */
+/** Adds a picture. `x` and `y` are its upper left corner. */
 function put(page: Container, image: string, x: number, y: number): void {
   page.addChild(createBitmap(getSprite(image))).position.set(x, y);
 }
@@ -61,11 +61,11 @@ const powerUps: Page = (page) => {
 
 const aim: Page = (page) => write(page, texts.TEXT_TUTORIAL_2, -65);
 
-/** How the match is played. The first one of a visit doesn't begin while it is read. */
+/** Explains the match. The first match of a visit doesn't begin until this panel is closed. */
 export class CPanelTutorial extends Panel {
   constructor(bFirstPlay = false) {
     const match = globals.s_oGame as CGame;
-    // The board lets through what lies beneath: a kick-off button among its words would be in the way.
+    // The panel is transparent, so a kick-off button below it would make the text hard to read.
     const allowStart = (allowed: boolean) => {
       if (!bFirstPlay) return;
       match.setStartGame(allowed);

@@ -5,7 +5,7 @@ import { chooseTwoPlayers } from '../rules/settings.ts';
 import { texts } from '../texts.ts';
 import { decorate } from './decorate.ts';
 
-/** Against the computer, or two people on one device. */
+/** Asks whether one player plays against the computer, or two players share the device. */
 export class CSelectPlayers extends Choice {
   constructor() {
     super({

@@ -13,12 +13,12 @@ import { settings, visit } from '../globals.ts';
 import { Stick, type StickPlan } from '../rules/Stick.ts';
 
 const FRAME = { w: 200, h: 70 };
-/** The picture's middle lies so far behind the front. */
+/** Distance from the front of the paddle to the middle of its picture. */
 const BEHIND = 10;
 /** How far a hit pushes the paddle back. */
 const RECOIL = 9;
 
-/** A paddle as it is seen, with the keeper who holds it. */
+/** The visible paddle, with the keeper who holds it. */
 export class CStick extends Stick {
   private readonly _aSpritesPlayer: AnimatedSprite[];
   private readonly motion: TickMotion;
@@ -32,7 +32,7 @@ export class CStick extends Stick {
   ) {
     super(settings, plan);
     const isUpper = plan.colour === settings.RED_STICK;
-    // The computer has a picture of its own, which faces down already.
+    // The computer has its own picture, which already faces down.
     const look = isUpper && !visit.s_b2Players ? 'player_red' : 'player_blue';
     const idle = range(0, 5).map((frame) => [`idle_${frame}`, { frames: [frame] }] as const);
     const sprite = createSprite(
@@ -52,7 +52,7 @@ export class CStick extends Stick {
     this.draw(1);
   }
 
-  /** Once a tick, after it was steered. */
+  /** Called once per tick, after the paddle was steered. */
   noteTick(): void {
     const turn = this.back < 0 && visit.s_b2Players ? Math.PI : 0;
     this.motion.moveTo(this.getX(), this.y, 1, turn);
@@ -65,7 +65,7 @@ export class CStick extends Stick {
     }
   }
 
-  /** The ball has hit it. */
+  /** A ball has hit the paddle and pushes it back for a moment. */
   give(): void {
     this.parent.tweens.value(RECOIL, 0, 0.18, (recoil) => (this.recoil = recoil), { ease: quad.out });
   }

@@ -2,7 +2,7 @@ import { Container } from 'pixi.js';
 import type { Layer } from '../../../kits/class-per-file-studio/Layer.ts';
 import { Sparks } from '../../../kits/class-per-file-studio/motion/Sparks.ts';
 
-/** So far in front of its line the sparks of a goal begin. */
+/** Distance from the goal line to the place where the sparks start. */
 const AHEAD = 30;
 
 /** Golden sparks that fly from a goal line into the pitch. */
@@ -12,7 +12,7 @@ export class GoalSparks {
 
   constructor(layer: Layer, line: number) {
     this.side.y = line;
-    // They fly upwards: at the upper line that is out of the pitch.
+    // Sparks fly upwards. At the upper line they would leave the pitch, so turn them around.
     if (line === 0) this.side.scale.y = -1;
     layer.addChild(this.side);
     this.sparks = new Sparks(this.side, layer.tweens, { hasLight: false });

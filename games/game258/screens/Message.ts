@@ -10,15 +10,18 @@ import { settings } from '../globals.ts';
 const SIZE = { w: 1120, h: 300 };
 const SLIDE = 1;
 const MAKE_WAY = 0.15;
-/** Frames a tick, and the frame from which on the word bursts. */
+/** Frames per tick, and the frame from which on the word grows and fades. */
 const SPEED = 0.8;
 const LAST = 10;
 
-/** A large word that slides over the pitch, plays once and is gone. Its pictures are on the graphics card only meanwhile. */
+/**
+ * A large word that slides over the pitch, plays its frames once and disappears. Its frames are in the graphics card's
+ * memory only while it is visible.
+ */
 export class Message extends Container {
   private sprite: AnimatedSprite | undefined;
   private onCard: PassingFrames | undefined;
-  /** Where it is, or will be. */
+  /** The y at which the word stops. */
   private target: number | undefined;
 
   constructor(
@@ -58,7 +61,7 @@ export class Message extends Container {
     tweens.to(this, { y: to }, SLIDE, { ease: cubic.out, done: () => this.play(sprite) });
   }
 
-  /** Another message comes: two in one place could not be read. */
+  /** Fades out if another message comes to the same place, because two words there would be hard to read. */
   makeWay(target: number): void {
     if (!this.visible || this.target !== target) return;
     const { tweens } = this.layer;
@@ -66,7 +69,7 @@ export class Message extends Container {
     tweens.to(this, { alpha: 0 }, MAKE_WAY, { done: () => this.leave() });
   }
 
-  /** Also when the match is left meanwhile. */
+  /** Also frees the frames if the player leaves the match while the word is visible. */
   override destroy(options?: Parameters<Container['destroy']>[0]): void {
     this.onCard?.leave();
     super.destroy(options);
@@ -90,7 +93,7 @@ export class Message extends Container {
 
   private rest(): void {
     this.position.set(settings.CANVAS_WIDTH / 2, settings.Y_OFFBOARD_MESSAGES_UP);
-    // A tall phone shows its place.
+    // Tall phones show the place where the word waits.
     this.visible = false;
   }
 }

@@ -29,7 +29,7 @@ export function playersCard(w: number, h: number, players: 1 | 2): Draw {
   });
 }
 
-/** Lids that make the robot's eyes look grim, by as much as `grim` says. */
+/** Eyelids that make the robot look grim. `grim` is between 0 and 1. */
 function lids(paper: Paper, at: Place, grim: number): void {
   const g = paper.at(at);
   g.fillStyle = '#1f2757';
@@ -44,7 +44,7 @@ function lids(paper: Paper, at: Place, grim: number): void {
     );
 }
 
-/** The computer at one of its levels, with one star to three. */
+/** The picture of a computer level: a robot with one to three stars. */
 export function levelCard(paper: Paper, size: number, tone: Tone, stars: number): void {
   const u = size / 100;
   badge(paper, [size / 2, size * 0.47, u * 0.92], tone, (on, at) => {

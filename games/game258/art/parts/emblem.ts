@@ -2,7 +2,7 @@ import type { Paper } from '../../../../art/ui/index.ts';
 import { ball, football } from '../../../../art/world/index.ts';
 import { bumperPicture } from '../../../../art/world/props/bumper.ts';
 
-/** The game in a square of 100 units: two keepers and the ball between them. */
+/** The emblem of the game, in a square of 100 units: two keepers with the ball between them. */
 export function emblem(paper: Paper): void {
   const g = paper.at();
   const put = (picture: Parameters<typeof g.drawImage>[0], x: number, y: number, w: number, h: number) =>
@@ -11,7 +11,7 @@ export function emblem(paper: Paper): void {
     bumperPicture(160, 84, 140, 14, { colour, hair: down ? '#2c1b17' : undefined }, down, 5);
   put(keeper('#d0101c', true), 41, 17, 70, 36.75);
   put(keeper('#0d47d8', false), 59, 84, 70, 36.75);
-  // The way that the ball has come.
+  // The path of the ball.
   const trail = g.createLinearGradient(50, 50, 64, 74);
   trail.addColorStop(0, 'rgba(255,240,160,.95)');
   trail.addColorStop(1, 'rgba(255,240,160,0)');

@@ -1,6 +1,6 @@
 import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 
-/** A light that runs over lettering, with its middle at x: faces light up, the ink around them stays dark. */
+/** Adds a band of light with its middle at `x`. It lights up the faces of the letters, but not their dark outlines. */
 export function gleam(lettering: Canvas, x: number, wide: number): Canvas {
   const { width, height } = lettering;
   const [canvas, g] = newCanvas(width, height);

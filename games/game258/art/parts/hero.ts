@@ -16,18 +16,18 @@ export const KEEPER = {
   gloves: ['#ffd23c', '#1d2236'],
 } as const;
 
-/** The second one of two. */
+/** The keeper of player 2. */
 export const FRIEND = { ...KEEPER, ...PEOPLE.zola };
 
-/** A stadium at night, far out of focus: quiet behind title and buttons. */
+/** A blurred stadium at night. The blur keeps it calm behind title and buttons. */
 function stands({ beyondX, beyondY, k }: Frame): Canvas {
   const [w, h] = [(W + 2 * beyondX) * k, (H + 2 * beyondY) * k];
-  // Out of focus nobody misses the pixels that aren't drawn.
+  // Draw the stadium with fewer pixels, because the blur hides the difference.
   const drawn = COARSE / k;
   const place = stadium(w * drawn, h * drawn, { night: true, fov: widerFov(FOV, h / (H * k)) });
   const [canvas, g] = newCanvas(w, h);
   g.filter = `blur(${11 * k}px)`;
-  // Larger than the picture: a blur pales towards the edges of what it has.
+  // Draw the stadium larger than the picture, because a blur fades towards the edges.
   const rim = 24 * k;
   g.drawImage(place.canvas, -rim, -rim, w + 2 * rim, h + 2 * rim);
   g.filter = 'none';
@@ -39,7 +39,7 @@ function stands({ beyondX, beyondY, k }: Frame): Canvas {
 export const STADIUM = { w: W, h: H, beyondX: 1000, beyondY: 260, draw: stands };
 export const stadiumAround = (): Canvas => around(STADIUM);
 
-/** In flight, both hands at the ball and the face towards us. */
+/** The pose of a keeper in the air, with both hands at the ball and the face towards the viewer. */
 const { holdL: _left, holdR: _right, ...flying } = inPlace(diveHigh.at(0.5)).pose;
 const DIVE: Pose = {
   ...flying,
@@ -48,7 +48,7 @@ const DIVE: Pose = {
   armR: { forward: -20, out: 160, elbow: 8 },
 };
 
-/** Before it a keeper flies to the ball. */
+/** The background of the menu: a keeper dives for the ball in front of the stadium. */
 export function hero(): Canvas {
   const canvas = blendOut(onCanvas(STADIUM), stadiumAround(), { sides: 120, ends: 160 });
   const g = canvas.getContext('2d');

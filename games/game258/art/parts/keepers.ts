@@ -1,13 +1,13 @@
 import type { Draw } from '../../../../art/recipe.ts';
 import { type BumperLook, bumperPicture } from '../../../../art/world/props/bumper.ts';
 
-/** Size of a frame; the bar's front lies 10 before its middle. */
+/** The size of a frame, and the distance from its middle to the front of the paddle. */
 export const KEEPER_FRAME = { w: 200, h: 70 };
 const AHEAD = 10;
 
-/** Lengths of the front: short, normal, large. */
+/** Lengths of a paddle: short, normal, large. */
 const LENGTHS = [100, 140, 180];
-/** People play in blue and face up, the computer in red and faces down. */
+/** Players are blue and face up. The computer is red and faces down. */
 const PERSON: BumperLook = { colour: '#0d47d8' };
 const COMPUTER: BumperLook = { colour: '#d0101c', hair: '#2c1b17' };
 const CHARGE = '#ffd23c';

@@ -6,12 +6,12 @@ import { gleam } from './gleam.ts';
 export const LOGO = { w: 726, h: 142 };
 const LIGHTS = 16;
 const STEP = 14;
-/** Fainter ones would only make the ink grey. */
+/** Weaker light (of 255) is left out, because it would only make the dark outlines grey. */
 const FAINT = 42;
 export const ABOVE = { w: 440, h: 112 };
 const BUILD = { keyWidth: 4.2, inkWidth: 6.4, edge: 7 } satisfies LetterLook;
 
-/** The ball stands for this letter. */
+/** Index of the letter that a ball replaces. */
 const ROUND = 2;
 let still: Canvas | undefined;
 
@@ -47,7 +47,10 @@ export const letteringOnly: Draw = () => {
   return still;
 };
 
-/** What a light that runs over the letters adds to them, wherever it shows. The game turns the ball by itself. */
+/**
+ * Frames of a light that runs over the letters. Each frame contains only the added light: the game draws it on top of
+ * the letters. The game also draws the turning ball.
+ */
 export const lights: Draw[] = Array.from({ length: LIGHTS }, (_, i) => () => {
   const before = letteringOnly() as Canvas;
   const lit = gleam(before, ((i + 1) / (LIGHTS + 1)) * (LOGO.w + 60), 70);
@@ -61,16 +64,16 @@ export const lights: Draw[] = Array.from({ length: LIGHTS }, (_, i) => () => {
       possible += 255 - from![i]!;
     }
     image.data.fill(255, at, at + 3);
-    // The contour's edge is left out: it would only get a pale rim.
+    // Leave out the half-transparent edge of the outline. Otherwise the light would draw a pale line there.
     const light = from![at + 3] === 255 && possible > 0 ? (255 * Math.max(0, added)) / possible : 0;
-    // In a few steps, which nobody sees in passing: they take off most of its weight.
+    // Round the light to a few levels. The file gets much smaller, and nobody sees the difference in motion.
     image.data[at + 3] = light < FAINT ? 0 : STEP * Math.round(light / STEP);
   }
   g.putImageData(image, 0, 0);
   return canvas;
 });
 
-/** The small word above. */
+/** The word PADDLE, which stands above FOOTBALL. */
 export const paddle = drawing(ABOVE.w, ABOVE.h, (paper) => {
   const line = glyphs('PADDLE', { size: 96, track: 7, warp: bulge(0.06) });
   letters(paper, line.shapes, (ABOVE.w - line.width) / 2, 87, {

@@ -5,9 +5,9 @@ import { gleam } from './gleam.ts';
 
 const W = 1120;
 const H = 300;
-/** What a phone shows of the canvas, less a margin. */
+/** The space for a word: the part of the canvas that a phone shows, without a margin. */
 const ROOM = { w: 750, h: 206 };
-/** A wave that runs through the letters. */
+/** A wave that runs through the letters: its frames, its height and its width. */
 const WAVE = 10;
 const HOP = 28;
 const WIDE = 90;
@@ -15,7 +15,7 @@ const WIDE = 90;
 function waving(word: Canvas, part: number): Canvas {
   const [canvas, g] = newCanvas(W, H);
   const [left, top] = [(W - word.width) / 2, (H - word.height) / 2];
-  // Before the first letter at the start, and behind the last one at the end.
+  // The wave starts before the first letter and ends behind the last one.
   const front = part * (word.width + 4 * WIDE) - 2 * WIDE;
   const step = 2;
   for (let x = 0; x < word.width; x += step) {
@@ -25,7 +25,7 @@ function waving(word: Canvas, part: number): Canvas {
   return part ? gleam(canvas, left + front, WIDE) : canvas;
 }
 
-/** The word at rest, and then the wave. */
+/** The frames of a word: first the word at rest, then the wave. */
 export function messageFrames(name: string, text: string, look: WordLook): Record<string, AtlasFrame> {
   const drawWord = wordPicture(text, ROOM.w, ROOM.h, { ...look, shadow: 0 });
   let word: Promise<Canvas> | undefined;

@@ -7,25 +7,25 @@ import { drawGoal, pitchPlan } from '../../../../art/world/places/pitch-plan.ts'
 const W = 1120;
 const H = 1400;
 const MIDDLE = W / 2;
-/** The walls that the ball bounces off, and how thick they are. */
+/** The walls that the ball bounces off, and their thickness. */
 const WALLS = { left: 172, right: 948, thick: 10 };
-/** Grass beside the walls, up to the boards, and how far behind the goal lines the boards stand. */
+/** Width of the grass beside the walls, depth of the goals, and distance from the goal lines to the boards. */
 const STRIP = 76;
 const NET = 136;
 const BEHIND = 168;
-/** Each half glows in the colour of its keeper, the upper one first. */
+/** The walls of each half glow in the colour of its keeper. The upper half comes first. */
 const LIGHTS = [
   { face: '#ff4a3d', deep: '#7a1420' },
   { face: '#2f86ff', deep: '#123a8e' },
 ] as const;
-/** Wide windows show all of it small: heads and shoulders are as large as the players', or they would be dots. */
+/** Scale of the spectators: they are as large as the keepers. Wide windows would show smaller ones as dots. */
 const CROWD = 1.9;
 const SEAT = 37 * CROWD;
 const SKIN = '#e8ac84';
 const SHIRTS = ['#2f62d8', '#2f62d8', '#4f86f0', '#f3f5fb', '#f3f5fb', '#cfd9f2', '#2b3a78', '#7d8fb4', '#ff8a2e'];
 const HAIR = ['#2c1b17', '#4a2614', '#14121c', '#a8672a', '#d9b26a', '#6e3a1c', '#c9cdd8'];
 
-/** Two tubes of light on the ground: on phones only what lies within the wall is seen. */
+/** Draws one wall: two tubes of light on the ground, one for each half. Phones show only the inner edge of the wall. */
 function drawWall(g: Context, x: number, out: 1 | -1): void {
   LIGHTS.forEach(({ face, deep }, half) => {
     const strip = (from: number, to: number, fill: string | CanvasGradient) => {
@@ -48,7 +48,7 @@ function drawWall(g: Context, x: number, out: 1 | -1): void {
   });
 }
 
-/** Boards around the pitch, seen on their upper edges, with the light that they throw on the grass. */
+/** The boards around the pitch, seen from above, with their lamps and their shadow on the grass. */
 function drawBoards(g: Context, left: number, top: number, w: number, h: number): void {
   g.save();
   g.shadowColor = 'rgba(2,8,24,.8)';
@@ -59,7 +59,7 @@ function drawBoards(g: Context, left: number, top: number, w: number, h: number)
   g.strokeRect(left, top, w, h);
   g.restore();
   g.lineWidth = 7;
-  // Lamps in turn: each board is as long as a bench.
+  // Blue and white lamps alternate.
   const length = 140;
   for (const [colour, from] of [
     ['#3f7bff', 0],
@@ -79,7 +79,7 @@ interface Spectator {
   cheers: boolean;
 }
 
-/** One spectator from above, who sits and looks to `turn`. */
+/** A sitting spectator, seen from above and turned by `turn` radians. */
 function drawSpectator(g: Context, x: number, y: number, turn: number, { shirt, hair, cheers }: Spectator): void {
   const oval = (colour: string, ...[left, top, w, h, tilt = 0]: [number, number, number, number, number?]) => {
     g.fillStyle = colour;
@@ -94,7 +94,7 @@ function drawSpectator(g: Context, x: number, y: number, turn: number, { shirt, 
   oval('rgba(2,6,22,.5)', 2, 4, 15, 10);
   for (const side of [-1, 1]) {
     oval('#1b2450', side * 5, -9, 3.6, 8);
-    // Arms in the air, or hands on the knees.
+    // The arms are in the air, or the hands are on the knees.
     if (cheers) {
       oval(SKIN, side * 15, -9, 2.6, 7.5, side * 0.35);
       oval(SKIN, side * 17.5, -16, 3.2, 3.2);
@@ -107,7 +107,7 @@ function drawSpectator(g: Context, x: number, y: number, turn: number, { shirt, 
   g.restore();
 }
 
-/** Rows of seats all around, each a step higher; aisles run through them. */
+/** Rows of seats on all sides, with aisles between them. */
 function drawStands(g: Context, beyondX: number, beyondY: number): void {
   const r = chance('stands');
   const edge = { x: WALLS.left - STRIP - 44, y: -BEHIND - 44 };
@@ -120,7 +120,7 @@ function drawStands(g: Context, beyondX: number, beyondY: number): void {
     g.lineWidth = row + 1;
     g.strokeRect(left - row / 2, top - row / 2, w + row, h + row);
     const seat = (x: number, y: number, along: number, turn: number) => {
-      // An aisle every twelve seats; a few seats are free.
+      // Every ninth place is an aisle, and a few seats are free.
       if (Math.abs(Math.round(along / SEAT)) % 9 === 5 || r.range(0, 1) < 0.06) return;
       drawSpectator(g, x + r.range(-3, 3), y + r.range(-3, 3), turn, {
         shirt: r.pick(SHIRTS),
@@ -143,15 +143,15 @@ function drawStands(g: Context, beyondX: number, beyondY: number): void {
   }
 }
 
-/** The whole place from above, with so much beyond each edge of the canvas. */
+/** The whole stadium from above. It continues beyond the canvas by `beyondX` and `beyondY` on each side. */
 function drawPlace(beyondX: number, beyondY: number): Canvas {
   const [canvas, g] = newCanvas(W + 2 * beyondX, H + 2 * beyondY);
   g.translate(beyondX, beyondY);
-  // The walk between boards and stands.
+  // The path between boards and stands.
   g.fillStyle = '#2a3466';
   g.fillRect(-beyondX, -beyondY, canvas.width, canvas.height);
   drawStands(g, beyondX, beyondY);
-  // Out of focus, and the light of the masts falls on the pitch: the play is there.
+  // Blur and darken the stands, so that the pitch stands out.
   const [far, f] = newCanvas(canvas.width, canvas.height);
   f.filter = 'blur(4px)';
   f.drawImage(canvas, 0, 0);
@@ -194,8 +194,8 @@ export const PITCH = { w: W, h: H, beyondX: BEYOND.x, beyondY: BEYOND.y, draw: p
 export const pitch = (): Canvas => onCanvas(PITCH);
 
 /**
- * What wide windows show beside the canvas. They show all of it small: it stays sharp, and lies more in the dark from row
- * to row.
+ * The picture beside the canvas in wide windows. It isn't blurred, because such windows show it small. It gets darker
+ * towards its left and right edge.
  */
 export function pitchAround(): Canvas {
   const canvas = place({ beyondX: BEYOND.x, beyondY: BEYOND.y, k: 0.5 });
@@ -216,10 +216,10 @@ export function pitchAround(): Canvas {
   return canvas;
 }
 
-/** A window that shows more above and below shows nothing beside the walls. */
+/** The size of a picture behind a goal line. Only tall windows show it, and they show nothing beside the walls. */
 export const GOAL = { w: W - 2 * 168, h: BEYOND.y };
 
-/** What lies behind a goal line, as sharp as the pitch. */
+/** The area behind a goal line. It is as sharp as the pitch. */
 export function behindGoal(isUpper: boolean): Canvas {
   const [canvas, g] = newCanvas(GOAL.w, GOAL.h);
   g.drawImage(whole(), (W - GOAL.w) / -2 - BEYOND.x, isUpper ? 0 : -BEYOND.y - H);

@@ -6,7 +6,7 @@ import { glowDisc } from '../../../../art/world/effects/glow-disc.ts';
 import { ball, ballShadow, football } from '../../../../art/world/index.ts';
 
 const BALL = 60;
-/** The ball as it rolls is drawn finer: on most phones a unit is more than a pixel. */
+/** The frames of the rolling ball have more pixels, because most phones show a unit with more than one pixel. */
 const FINE = 1.5 * BALL;
 const TURN = 16;
 
@@ -20,7 +20,7 @@ const frames = Array.from(
     },
 );
 
-/** The ball, also behind the title: its turn, its shadow and the lights of its trail. */
+/** Pictures of the ball: still, rolling, its shadow, and one light of its trail. The title screen uses them, too. */
 export const rolling: Record<string, AtlasFrame> = {
   ball: { w: BALL, h: BALL, draw: () => ball(football(), BALL, { pitch: 64, floor: '#3d8f46' }) },
   ball_rolling: strip({ w: FINE, h: FINE, columns: 8, frames }),

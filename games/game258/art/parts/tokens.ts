@@ -26,7 +26,7 @@ const arrow = (x: number, side: 1 | -1): Path =>
   );
 const bar = (half: number) => roundRect(-half, -9, 2 * half, 18, 8);
 
-/** What a token shows: a sign in a box of 100, or wider. */
+/** The signs on the power-ups, drawn around the point (0, 0). */
 const SIGNS = {
   large: () => union(bar(19), arrow(27, 1), arrow(-27, -1)),
   short: () => union(bar(13), arrow(40, -1), arrow(-40, 1)),
@@ -73,7 +73,9 @@ export const TOKENS = {
   crazy_ball: { sign: SIGNS.crazyBall, w: 95, tone: TONES.indigo },
 } satisfies Record<string, TokenLook>;
 
-/** A power-up: a thick disc with its sign; `beat` from 0 to 1 lets it breathe and a light run over it. */
+/**
+ * A power-up: a thick disc with a sign. `beat` (0 to 1) is the moment of its pulse, during which a light runs over it.
+ */
 export function token(paper: Paper, [x, y, scale = 1]: Place, { sign, w, tone }: TokenLook, beat = 0): void {
   const { light, face, low, wall } = tone;
   const size = scale * (0.94 + 0.04 * Math.cos(beat * 2 * Math.PI));
