@@ -37,7 +37,7 @@ export function aim(paper: Paper, x: number, y: number): void {
     });
 }
 
-/** Where the aim began: it stays behind on the goal line. */
+/** A ring on the goal line that stays where the aim began. */
 export function aimStart(paper: Paper, x: number, y: number): void {
   const c = paper.at([x, y]);
   c.transform(1, 0, 0, 0.42, 0, 0);
@@ -51,7 +51,7 @@ export function aimStart(paper: Paper, x: number, y: number): void {
   }
 }
 
-/** The arrow from the ball towards the aim, 150 × 20 before it is turned. */
+/** The arrow from the ball towards the aim. Unturned, it is 150 × 20 units. */
 export function aimArrow(paper: Paper, x: number, y: number, turn: number): void {
   const c = paper.at([x, y, 1, turn]);
   const body = polygon([
@@ -76,7 +76,7 @@ export function aimArrow(paper: Paper, x: number, y: number, turn: number): void
   c.fill(body);
 }
 
-/** One kick of the score: not taken, missed or a goal. */
+/** The mark of one kick in the score: not taken, missed or a goal. */
 export function kickMark(paper: Paper, x: number, y: number, state: 0 | 1 | 2): void {
   const c = paper.at();
   c.fillStyle = INK;

@@ -7,7 +7,7 @@ import { circle, ellipse, type Paper, pictureOf, polygon, solid } from '../ui/in
 
 const require = createRequire(import.meta.url);
 
-/** By the games' numbers; the first is the whole world's. */
+/** Country codes of the flags, by the numbers of the leagues. The first league is the whole world and has a globe. */
 const CODES = ['', 'nl', 'es', 'it', 'br', 'fr', 'de', 'mx', 'ar', 'gb-eng', 'us', 'ru'] as const;
 
 function globe(paper: Paper, k: number): void {
@@ -39,7 +39,7 @@ function globe(paper: Paper, k: number): void {
   });
 }
 
-/** A flag in the wind: how far its cloth is raised there, and its outline. */
+/** A waving flag: how far its cloth is raised at `x`, and its outline. */
 const raised = (x: number) => 2.2 * Math.sin((x + 17) * 0.185);
 const edge = (from: number, to: number, y: number) =>
   Array.from({ length: 18 }, (_, i) => from + ((to - from) * i) / 17).map((x): [number, number] => [x, y - raised(x)]);
@@ -59,7 +59,7 @@ function wave(c: Context, flag: Image): void {
   }
 }
 
-/** The leagues' flags, 41 × 34 units of `k` pixels. */
+/** The flags of the leagues, 41 × 34 units each. `k`: pixels per unit. */
 export const flagFrames = (k: number): Record<string, AtlasFrame> =>
   Object.fromEntries(
     CODES.map((code, i) => {

@@ -2,18 +2,24 @@ import { type Canvas, newCanvas } from '../base/canvas.ts';
 import { rgba } from '../base/colour.ts';
 import { picture, type Recipe } from '../recipe.ts';
 
-/** The picture's size, and that of the drawing: out of focus nobody misses the other pixels. */
+/**
+ * Size of the picture, and the smaller size in which the place is drawn. The picture is blurred, so the difference
+ * isn't visible.
+ */
 const SIZE = [1240, 640] as const;
 const DRAWN = [620, 320] as const;
 
 interface Calm {
-  /** Falls over the place, so that white and golden letters stand out everywhere. */
+  /** A dark colour over the whole picture, so that white and golden letters are readable everywhere. */
   dusk: string;
-  /** How thick it lies above, in the middle and below. */
+  /** Strength of the dark colour at the top, in the middle and at the bottom. */
   cover: readonly [number, number, number];
 }
 
-/** What lies behind all screens around a match: the game's own place out of focus, for windows of every usual shape. */
+/**
+ * The background of all screens before and after a match: the place of the game, blurred. It suits all usual window
+ * shapes.
+ */
 export const cupGround = (place: (w: number, h: number) => Canvas, { dusk, cover }: Calm): Recipe =>
   picture(
     'images/ground.jpg',
@@ -21,7 +27,7 @@ export const cupGround = (place: (w: number, h: number) => Canvas, { dusk, cover
     () => {
       const [w, h] = SIZE;
       const [canvas, c] = newCanvas(w, h);
-      // Drawn a little larger than the picture: a blur pales towards the edges of what it has.
+      // The place is drawn a little larger than the picture, because a blurred drawing becomes pale at its edges.
       c.filter = 'blur(9px)';
       c.drawImage(place(...DRAWN), -24, -12, w + 48, h + 24);
       c.filter = 'none';

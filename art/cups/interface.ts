@@ -23,7 +23,7 @@ import { flagFrames } from './flags.ts';
 import { strip } from './group-table.ts';
 import { shirtFrames } from './shirt-frames.ts';
 
-/** Pixels of a unit: phones have fine screens. */
+/** Pixels per unit, for the sharp screens of phones. */
 const K = 2;
 
 export const painted = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame =>
@@ -37,11 +37,11 @@ const window = (w: number, h: number, board: 'ivory' | 'dark' = 'dark') =>
     panel(paper, [12, 8, w - 24, h - 28], { corner: 26, frameWidth: 9, depth: 6, board, shadow: 0.3 }),
   );
 
-/** An arrow beside which more teams wait. */
+/** An arrow button that scrolls to more teams. */
 const scroll = (paper: Paper) =>
   solid(paper, ICONS.forward(), { at: [19, 32, 0.5], fill: ['#ffffff', '#dfe6ff'], inkWidth: 9, edge: 6, shadow: 0.3 });
 
-/** A plate of the bracket in the colour of the player's team, to lie over the one that is there. */
+/** A golden plate for the player's team. It covers the normal plate in the bracket. */
 const ownPlace = (isUpper: boolean) => (paper: Paper) => {
   const c = paper.at();
   const { light, face, low } = TONES.amber;
@@ -51,7 +51,7 @@ const ownPlace = (isUpper: boolean) => (paper: Paper) => {
   c.fill(roundRect(0, 0, 126, 19.4, isUpper ? [6.5, 6.5, 1, 1] : [1, 1, 6.5, 6.5]));
 };
 
-/** Asks to hold the phone sideways. */
+/** Asks the player to turn the phone sideways. */
 const rotate = (paper: Paper) => {
   const phone = (turn: number, alpha: number) => {
     const layer = paper.layer([0, 0, 300 * paper.k, 300 * paper.k]);
@@ -84,14 +84,14 @@ const rotate = (paper: Paper) => {
   });
 };
 
-/** A white star for fireworks, which games colour. */
+/** A white star for fireworks. Games colour it. */
 const spark = (paper: Paper) => {
   const c = paper.at([12, 12]);
   c.fillStyle = '#ffffff';
   c.fill(newPath('M0 -11 L2.6 -2.6 L11 0 L2.6 2.6 L0 11 L-2.6 2.6 L-11 0 L-2.6 -2.6 Z'));
 };
 
-/** A page, or a file, that is there or isn't. */
+/** A dot for one page of the instructions, or for one loaded file. */
 const dot = (isOn: boolean) => (paper: Paper) => {
   const c = paper.at();
   c.fillStyle = INK;
@@ -102,9 +102,9 @@ const dot = (isOn: boolean) => (paper: Paper) => {
 
 const cup: AtlasFrame = { w: 360, h: 400, draw: () => trophy(360, 400, { metal: 'gold' }), tolerance: 3 };
 
-/** What the menus of all cup games show. Buttons carry their captions as texts of the game. */
+/** Pictures for the menus of all cup games. The games write the captions of the buttons as text. */
 const menuFrames: Record<string, AtlasFrame> = {
-  // Buttons by what they are for: back, on, begin, choose, a league, elsewhere.
+  // Buttons by purpose: back, next, start, choice, league, more.
   'menubutton/00': key(164, 58, { tone: TONES.blue }),
   'menubutton/01': key(168, 64, { tone: TONES.green }),
   'menubutton/02': key(240, 72, { tone: TONES.green }),
@@ -126,7 +126,7 @@ const menuFrames: Record<string, AtlasFrame> = {
   ...flagFrames(K),
 };
 
-/** What all cup games show from the first choice on. */
+/** Pictures that all cup games need after the first menu. */
 const teamFrames: Record<string, AtlasFrame> = {
   home: key(56, 56, { tone: TONES.blue, icon: ICONS.home }),
   next: key(70, 70, { tone: TONES.green, icon: ICONS.next }),
@@ -150,7 +150,7 @@ const teamFrames: Record<string, AtlasFrame> = {
   'ownplace/01': painted(126, 20, ownPlace(false)),
 };
 
-/** All of them, for games that pack some into sheets of their own. */
+/** All pictures, for games that pack some of them into sheets of their own. */
 export const cupFrames = { ...menuFrames, ...teamFrames };
 
 const sheet = (name: string, frames: Record<string, AtlasFrame>): Recipe =>
@@ -160,11 +160,11 @@ interface TallTree {
   picture: string;
   width: number;
   height: number;
-  /** As on the screen, 800 × 450. */
+  /** Places of the bracket on the screen of 800 × 450 units. */
   places: readonly (readonly [x: number, y: number])[];
 }
 
-/** The way to the final for a window held upright. */
+/** The bracket for an upright window. */
 export const tallTree = ({ picture, width, height, places }: TallTree): Recipe =>
   sheet('talltree', {
     [picture]: painted(width, height, (paper) => {
@@ -174,11 +174,13 @@ export const tallTree = ({ picture, width, height, places }: TallTree): Recipe =
     }),
   });
 
-/** The first screens' sheet, and that of all others around a match. */
+/** One sheet for the first screens, and one for all other screens around a match. */
 export const menuSheet = (more: Record<string, AtlasFrame> = {}): Recipe => sheet('menus', { ...menuFrames, ...more });
 export const cupSheet = (more: Record<string, AtlasFrame>): Recipe => sheet('cup', { ...teamFrames, ...more });
 
-/** Who hangs his head when a cup is lost, or cheers, 150 × 210 units, in clothes of his own. */
+/**
+ * The hero of a game in their own clothes: sad after a lost cup, cheering after a won one. Both are 150 × 210 units.
+ */
 export const ownHeroes = (who: Who): Record<string, AtlasFrame> => {
   const size = { w: 150 * K, h: 210 * K, px: 176 * K, yaw: 14, who };
   return {
@@ -187,7 +189,7 @@ export const ownHeroes = (who: Who): Record<string, AtlasFrame> => {
   };
 };
 
-/** The same with shirts, by which football teams are known: for rows and pairs, for the bracket, and large ones. */
+/** Both sheets for football games, with team shirts in three sizes: for lists, for the bracket, and large. */
 export const cupInterface = (
   heroes: Record<string, AtlasFrame> = {},
   more: Record<string, AtlasFrame> = {},

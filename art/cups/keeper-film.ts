@@ -16,9 +16,9 @@ import {
 import { kitLayers } from '../figures/kit-layers.ts';
 import type { AtlasFrame } from '../recipe.ts';
 
-/** A keeper's frame, in the match's pixels, and the height of the hips in it. */
+/** Size of a frame of the keeper, and the y of the hips in it. In pixels of the match. */
 const KEEPER = { w: 230, h: 210, hips: 112 };
-/** Height of a standing keeper. */
+/** Height of a standing keeper, in pixels of the match. */
 const TALL = 122;
 
 const WHO: Who = {
@@ -37,7 +37,10 @@ interface Part {
   count: number;
 }
 
-/** What a keeper does, seen from the spot: dives go to the left of the picture. The first frames get ready for it. */
+/**
+ * Movements of the keeper, seen from the penalty spot. Dives go to the left of the picture. In the first frames the
+ * keeper gets ready.
+ */
 const PARTS: Record<string, Part> = {
   Idle: { movement: sway, from: 0, to: 1.2 * (9 / 10), count: 10 },
   MidParade: { movement: toOtherSide(diveLow), from: 0, to: 0.9, count: 14 },
@@ -46,7 +49,7 @@ const PARTS: Record<string, Part> = {
   LowCatch: { movement: scoop, from: 0, to: 0.9, count: 10 },
 };
 
-/** Body and white shirt of each frame. `k`: pixels of one of the match. */
+/** The body and the white shirt of each frame. `k` scales the pixels of the match. */
 export function keeperFrames(k: number): { body: Record<string, AtlasFrame>; shirt: Record<string, AtlasFrame> } {
   const body: Record<string, AtlasFrame> = {};
   const shirt: Record<string, AtlasFrame> = {};
@@ -55,7 +58,7 @@ export function keeperFrames(k: number): { body: Record<string, AtlasFrame>; shi
       let made: ReturnType<typeof layersOf> | undefined;
       const layers = () => (made ??= layersOf(movement.at(from + ((to - from) * i) / (count - 1)), k));
       const [w, h] = [Math.round(KEEPER.w * k), Math.round(KEEPER.h * k)];
-      // A figure's canvas may be a pixel off.
+      // The canvas of a figure can be one pixel too large or too small.
       const frame = (pick: (l: ReturnType<typeof layersOf>) => Canvas): AtlasFrame => ({
         w,
         h,
@@ -74,7 +77,7 @@ export function keeperFrames(k: number): { body: Record<string, AtlasFrame>; shi
 
 function layersOf(moving: ReturnType<Movement['at']>, k: number) {
   const { pose } = inPlace(moving);
-  // The hips stay where they are: the game moves the whole keeper.
+  // The hips stay in one place, because the game moves the whole keeper.
   const high = pose.place?.[1] ?? 90;
   const unit = 178 / TALL;
   const shape = geometry({

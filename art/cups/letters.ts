@@ -1,17 +1,20 @@
 import { type Draw, data, grid, type Recipe } from '../recipe.ts';
 import { drawing, glyphs, INK, type LetterLook, letters, MESSAGE, moved } from '../ui/index.ts';
 
-// Bitmap fonts: cells in the order of their characters, and a table of their sizes for the game.
+// Bitmap fonts. Each has a picture with one cell for each character, and a table with the widths of the characters.
 
-/** The games' texts have a small letter where a language has a capital with an accent; those of "vs" are small ones. */
+/**
+ * In the games' texts, these small letters stand for capitals with an accent. Only the letters of "vs" are really
+ * small.
+ */
 const ACCENTED: Record<string, string> = { a: 'Ä', e: 'É', i: 'Î', o: 'Ó' };
 const CHARACTERS = `ABCDEFGHIJKLMNOPQRSTUVWXYZaeiosv0123456789!?,.:;'"-+&/<>()%`;
-/** From the baseline to the top of a capital. */
+/** Height of a capital letter, as a share of the font size. */
 const CAPITALS = 0.71;
 
 interface Font {
   name: string;
-  /** Pixels: of the letters, and between them. */
+  /** In pixels. `track`: the space between letters. */
   size: number;
   track: number;
   look: LetterLook;
@@ -39,7 +42,7 @@ function fontFile({ name, size, track, look, font = 'Lilita One', characters = C
   ];
 }
 
-/** The letters of all cup games, two pixels a unit: white ones, 30 units high, and golden titles of 50. */
+/** The letters of all cup games, with two pixels per unit: white ones of 30 units and golden ones of 50 for titles. */
 export const cupLetters: readonly Recipe[] = [
   ...fontFile({
     name: 'bigtext',
@@ -56,7 +59,7 @@ export const cupLetters: readonly Recipe[] = [
   }),
 ];
 
-/** What the papers print. */
+/** The letters of newspaper headlines. */
 export const paperLetters: readonly Recipe[] = fontFile({
   name: 'headline',
   size: 60,

@@ -9,7 +9,7 @@ import { painted } from './interface.ts';
 import { keeperFrames } from './keeper-film.ts';
 import { matchPlan } from './shoot-out.ts';
 
-/** What of the match's plane the goal's pictures show. */
+/** The part of the match's picture that shows the goal. */
 const GOAL = { left: 140, top: -6, w: 520, h: 200, fine: 2 };
 const BALL = 76;
 const ROLLS = 16;
@@ -29,7 +29,7 @@ const dot = (colour: string) => (paper: Paper) => {
   c.fill(circle(6, 6, 3.2));
 };
 
-/** Where the player's keeper goes: a glove's ring. */
+/** A ring that shows where the player's keeper dives. */
 const dive = (paper: Paper) => {
   const c = paper.at();
   for (const [colour, width] of [
@@ -44,7 +44,7 @@ const dive = (paper: Paper) => {
   c.fill(circle(24, 24, 5));
 };
 
-/** The ball on its way to the goal: it rolls away from us. */
+/** The ball on its way to the goal. It rolls away from the viewer. */
 const roll = (i: number): AtlasFrame => ({
   w: BALL,
   h: BALL,
@@ -84,7 +84,7 @@ export const matchPictures: Recipe = atlas({
 
 const keeper = keeperFrames(1.7);
 
-/** The keeper of both sides: a body, and a shirt to colour. */
+/** The keeper of both teams: a body, and a white shirt that the game colours. */
 export const keeperPictures: readonly Recipe[] = [
   atlas({ file: 'images/keeper.webp', quality: 86, frames: keeper.body }),
   atlas({ file: 'images/keepershirt.webp', quality: 84, frames: keeper.shirt }),

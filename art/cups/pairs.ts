@@ -1,12 +1,12 @@
 import { rgba } from '../base/colour.ts';
 import { INK, label, type Paper, roundRect, solid, TONES } from '../ui/index.ts';
 
-/** Behind one side of a pair, 300 × 22: straight at the outer end, slanting towards the middle. */
+/** The strip behind one team of a pair, 300 × 22 units. `side`: 1 for the left team, −1 for the right one. */
 export function pairMarker(paper: Paper, x: number, y: number, side: 1 | -1, own = false): void {
   const c = paper.at([x, y]);
   c.transform(side, 0, 0, 1, 0, 0);
   const { light, face } = TONES.amber;
-  // It fades towards the buttons at the edge.
+  // The strip fades out towards the edge of the screen, where the buttons are.
   const fill = (colours: readonly string[], strength: number) => {
     const way = c.createLinearGradient(-150, 0, 40, 0);
     way.addColorStop(0, rgba(colours[0]!, 0));

@@ -3,7 +3,7 @@ import { painted } from './interface.ts';
 import { frontPage, PAGE } from './newspaper.ts';
 import { pairMarker, scoreBox } from './pairs.ts';
 
-/** The papers, and the pairs of a round that they write about. The loser's side of a pair is paler. */
+/** Pictures for the newspaper, and for the list of pairs that is shown with it. */
 export const paperPictures: Recipe = atlas({
   file: 'images/papers.webp',
   quality: 86,

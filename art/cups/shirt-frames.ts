@@ -2,12 +2,12 @@ import type { AtlasFrame } from '../recipe.ts';
 import { drawn, type Paper, solid } from '../ui/index.ts';
 import { paintPattern, paintSeams, shirtShape } from './shirt-sign.ts';
 
-/** As many as players wear; a team with another one has the last. */
+/** Number of shirt patterns that the games know. */
 const PATTERNS = 14;
-/** In the middle, with room for the line around it. */
+/** Position and scale of the shirt in its picture. There is room for the outline. */
 const PLACE: [number, number, number] = [52, 51, 0.92];
 
-/** A white shirt, lit and lined: games colour it. */
+/** A white shirt with shading and an outline. Games colour it. */
 const shirt = (paper: Paper) =>
   solid(paper, shirtShape(), {
     at: PLACE,
@@ -19,13 +19,13 @@ const shirt = (paper: Paper) =>
     paint: paintSeams,
   });
 
-/** The same where a pattern covers it, to lie on top. */
+/** The part of the white shirt that a pattern covers. Games colour it and lay it over the shirt. */
 function pattern(paper: Paper, number: number): void {
   shirt(paper);
   const mask = paper.layer([0, 0, paper.canvas.width, paper.canvas.height]);
   const m = mask.at(PLACE);
   paintPattern(m, number, '#ffffff');
-  // The line around the shirt stays the lower sprite's: over it, the pattern's own would show as a box.
+  // Cuts off the outline, which the shirt below already has. Otherwise it would show as a box around the pattern.
   m.globalCompositeOperation = 'destination-in';
   m.fill(shirtShape());
   const c = paper.context;
@@ -36,7 +36,7 @@ function pattern(paper: Paper, number: number): void {
   c.restore();
 }
 
-/** A team's shirt in two sprites, `px` pixels wide: the base, and a frame for each pattern. */
+/** A team's shirt as two objects, `px` pixels wide: the plain shirt, and a frame for each pattern. */
 export function shirtFrames(px: number, end = ''): Record<string, AtlasFrame> {
   const k = px / 104;
   const frame = (paint: (paper: Paper) => void): AtlasFrame => drawn(px, px, paint, k);

@@ -2,7 +2,7 @@ import { rgba } from '../base/colour.ts';
 import { NUMBERED } from '../figures/kit-layers.ts';
 import { cut, ellipse, newPath, type Paper, type Path } from '../ui/index.ts';
 
-/** A team's shirt as a small sign, in a box of 100 around the origin. */
+/** A team's shirt as a small icon, in a box of 100 × 100 units around the origin. */
 export function shirtShape(): Path {
   const shirt = newPath(
     'M-17 -43 L17 -43 C24 -41 34 -37 39 -33 C45 -26 48 -14 50 -4 L32 3 C30 2 29 -2 28 -6 L28 38 C28 43 24 45 20 45 L-20 45 C-24 45 -28 43 -28 38 L-28 -6 C-29 -2 -30 2 -32 3 L-50 -4 C-48 -14 -45 -26 -39 -33 C-34 -37 -24 -41 -17 -43 Z',
@@ -10,11 +10,11 @@ export function shirtShape(): Path {
   return cut(shirt, ellipse(0, -44, 13, 8));
 }
 
-/** Paints one of the patterns over a shirt: the same rule that dresses the players. */
+/** Paints a pattern on the shirt icon. The players' shirts have the same patterns. */
 export function paintPattern(c: ReturnType<Paper['at']>, number: number, colour: string): void {
   const covers = NUMBERED[number - 1]?.shirt ?? (() => 0);
   c.fillStyle = colour;
-  // Fine enough for the large shirts, and each line in one piece.
+  // The steps are small enough for the largest shirts. Neighbouring steps of a line are filled together.
   const step = 0.25;
   for (let y = -44; y < 46; y += step) {
     let from: number | undefined;

@@ -4,7 +4,7 @@ import type { Song } from '../sound/music/song.ts';
 
 type Game = Parameters<typeof gameSounds>[0];
 
-/** All sounds of a cup game, beside the click of its buttons. */
+/** All sounds of a cup game, including the click of its buttons. */
 export const cupSounds = ({ effects, loops }: Pick<Game, 'effects' | 'loops'>): Recipe[] =>
   gameSounds({
     file: 'sounds/effects',
@@ -14,7 +14,7 @@ export const cupSounds = ({ effects, loops }: Pick<Game, 'effects' | 'loops'>): 
     loops,
   });
 
-/** Those of a game with a shoot-out. */
+/** All sounds of a cup game with a penalty shoot-out. */
 export const shootOutSounds = (song: Song): Recipe[] =>
   cupSounds({
     effects: {

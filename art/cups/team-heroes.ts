@@ -5,14 +5,14 @@ import { MOODS, type Mood, type Pose, shadow, type Who } from '../figures/index.
 import { type KitLayers, kitLayers, NUMBERED } from '../figures/kit-layers.ts';
 import { type AtlasFrame, atlas, type Recipe } from '../recipe.ts';
 
-/** Pixels: the picture, how tall somebody is in it, and where the feet are from its lower edge. */
+/** Size of the picture, height of a person in it, and distance from the feet to the lower edge. In pixels. */
 const SIZE = { w: 300, h: 420, px: 352, foot: 15 };
-/** Cloth has few details: it is so much smaller. */
+/** Scale of the pictures of clothes. They are smaller, because clothes have few details. */
 const CLOTH = 0.7;
-/** Its build is that of a figure half as tall: what is looked at most has a larger head. */
+/** The body has the proportions of a figure of this height in pixels, because small figures have larger heads. */
 const BUILD = 150;
 
-/** One posed player in layers: the body with its shadow, and white cloth that games colour. */
+/** One player in a pose, in layers: the body with its shadow, and white clothes that games colour. */
 function inLayers(name: string, who: Who, pose: Pose, mood: Mood): Record<string, AtlasFrame> {
   let made: { shape: ReturnType<typeof geometry>; layers: KitLayers } | undefined;
   const layer = (pick: (layers: KitLayers) => Canvas, fine = CLOTH): AtlasFrame => ({
@@ -46,7 +46,10 @@ function inLayers(name: string, who: Who, pose: Pose, mood: Mood): Record<string
   };
 }
 
-/** Who hangs his head when a cup is lost, or cheers, 150 × 210 units, in the kit of any team. */
+/**
+ * The hero of a team: sad after a lost cup, cheering after a won one. Each is 150 × 210 units. The game colours the
+ * kit.
+ */
 export function teamHeroes(person: Who): Recipe {
   const who = { ...person, socks: ['#ffffff', '#c9d0e8'] } satisfies Who;
   return atlas({

@@ -1,6 +1,6 @@
 /**
- * The invented clubs of eleven leagues, the strongest first: town and nickname. The first three letters of a town are its
- * abbreviation, so within a league no two towns begin alike.
+ * Invented clubs of eleven leagues, the strongest first: town and nickname. The first three letters of the town are the
+ * club's abbreviation, so they must differ within a league.
  */
 export const CLUBS = {
   eng: `Quillham Herons, Mudbury Pickles, Tarnwick Badgers, Oxcombe Comets, Dribbleton Otters, Wexmoor Yetis,

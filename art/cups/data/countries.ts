@@ -2,7 +2,7 @@ import { countryKit as kit } from './kits.ts';
 
 interface Country {
   name: string;
-  /** Three letters. */
+  /** Abbreviation of three letters. */
   code: string;
   strength: number;
   home: string;
@@ -22,7 +22,7 @@ const RED = kit(1, 1, 0, 0);
 const BLUE = kit(1, 2, 0, 0);
 const NIGHT = kit(13, 10, 0, 10);
 
-/** The 32 of the world cup. How strong they are is made up. */
+/** The 32 teams of the world cup. Their strengths are invented. */
 export const WORLD: readonly Country[] = [
   country('BRAZIL', 'BRA', 95, kit(13, 3, 8, 2), BLUE),
   country('GERMANY', 'GER', 93, kit(11, 0, 11, 11), kit(4, 13, 20, 0)),
@@ -58,7 +58,7 @@ export const WORLD: readonly Country[] = [
   country('NEW ZEALAND', 'NZL', 31, kit(1, 0, 11, 0), kit(1, 11, 0, 11)),
 ];
 
-/** 24 from Europe. */
+/** The 24 teams of the European cup. */
 export const EUROPE: readonly Country[] = [
   ...['GER', 'FRA', 'ESP', 'ITA', 'ENG', 'POR', 'BEL', 'CRO', 'DEN', 'SWE', 'POL', 'ISL'].map(
     (code) => WORLD.find((one) => one.code === code)!,

@@ -9,7 +9,7 @@ import { ROUNDS, TEXTS, TROPHIES } from './texts.ts';
 
 type Value = string | number;
 
-/** A table as a file, in the form that the games read: a list for each row. */
+/** A data file with a table, in the format that the games read: one list for each row. */
 export function document(name: string, rows: readonly (readonly Value[])[]): Recipe {
   const columns = Math.max(...rows.map((row) => row.length));
   const cells = rows.map((row) => JSON.stringify(Array.from({ length: columns }, (_, i) => [row[i] ?? ''])));
@@ -49,9 +49,9 @@ function clubsOf(league: League): Club[] {
 
 const LEAGUES = Object.keys(CLUBS) as League[];
 
-// The last column is what papers call a team: the name by which lists show it, so that one knows whom they mean.
+// The last column of each table of teams is the name in newspaper headlines.
 
-/** Teams by the three letters of their town; Americans want the whole name. */
+/** Teams of a league by their abbreviations. American teams have the whole name of their town. */
 const short = (league: League, name = `teams_${league}`) =>
   document(
     name,
@@ -66,7 +66,7 @@ const byNickname = (league: League, name: string) =>
       nickname,
     ]),
   );
-/** The penalty league knows two French clubs by other names. */
+/** French clubs that have another name in the penalty league. */
 const RENAMED: Record<string, string> = { MICE: 'SOURIS', ROOSTERS: 'COCKERELS' };
 
 const inFull = document(
@@ -90,7 +90,7 @@ const world = (isShort: boolean) =>
     ]),
   );
 
-/** All data files of a football cup: they lie beside its page. */
+/** All data files of a football cup. They are stored next to its page. */
 export function cupDocuments(game: 'cup' | 'league' | 'keeper'): Recipe[] {
   const teams = {
     keeper: [...LEAGUES.map((league) => short(league)), world(true)],
@@ -121,5 +121,5 @@ export function cupDocuments(game: 'cup' | 'league' | 'keeper'): Recipe[] {
   ];
 }
 
-/** The colours of all kits: red, green and blue in percent. */
+/** The colours of all kits, as red, green and blue in percent. */
 export const colourDocument = document('teamcolours', KIT_COLOURS);

@@ -1,6 +1,7 @@
 /**
- * What the papers write. Before a round: * the favourite, # the outsider, % and QQ the two teams of the derby, $ somebody.
- * The first eight are the outsider's own words, the next four the favourite's, the last four are about the derby.
+ * Newspaper headlines before a round. The game replaces these signs by names: * the favourite, # the outsider, % and QQ
+ * the two teams of the derby, $ a random player. The first eight headlines are quotes of the outsider, the next four
+ * are quotes of the favourite, and the last four are about the derby.
  */
 export const BEFORE = [
   '#: WE HAVE LUCKY SOCKS AND A PLAN. MOSTLY SOCKS.',
@@ -33,8 +34,8 @@ export const BEFORE = [
 ] as const;
 
 /**
- * After a round: * the winner of a pair, # its loser, $ somebody. The first twelve are the loser's own words, the next six
- * the winner's.
+ * Newspaper headlines after a round. The game replaces these signs by names: * the winner of a match, # its loser, $ a
+ * random player. The first twelve headlines are quotes of the loser, the next six are quotes of the winner.
  */
 export const AFTER = [
   '#: OUR BUS PLAYED BETTER THAN WE DID',

@@ -1,4 +1,4 @@
-/** Colours that go together: shirt, pattern and shorts, as rows of the games' table of colours. */
+/** Colours that go well together: shirt, pattern and shorts. The numbers are rows in the games' table of colours. */
 const OUTFITS = [
   [1, 0, 0],
   [2, 0, 0],
@@ -38,7 +38,7 @@ const PATTERNS = 14;
 const code = (pattern: number, outfit: readonly number[]) =>
   [pattern, ...outfit].map((part) => String(part).padStart(2, '0')).join('');
 
-/** Kits of the club in a league's row: at home, and away in a shirt of another colour. */
+/** The kits of a club, by the number of its league and its row there. Home and away shirts differ in colour. */
 export function kitsOf(league: number, row: number): [home: string, away: string] {
   const home = (row * 7 + league * 5) % OUTFITS.length;
   let away = (home + 11) % OUTFITS.length;
@@ -47,6 +47,6 @@ export function kitsOf(league: number, row: number): [home: string, away: string
   return [code(pattern + 1, OUTFITS[home]!), code(((pattern + 4) % PATTERNS) + 1, OUTFITS[away]!)];
 }
 
-/** The kit of a country: a plain or simple shirt in its colours. */
+/** The kit of a country, with a simple pattern and the country's colours. */
 export const countryKit = (pattern: number, ...outfit: [shirt: number, second: number, shorts: number]): string =>
   code(pattern, outfit);

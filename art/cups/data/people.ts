@@ -1,6 +1,8 @@
 const list = (names: string) => names.split(',').map((name) => name.trim().replace(/\s+/g, ' '));
 
-/** Invented players whom the papers write about: 50 for most leagues, and 50 each for those with names of their own. */
+/**
+ * Invented players for the newspaper headlines. Most leagues share the first 50 names, the others have 50 names each.
+ */
 export const PEOPLE = {
   '': list(`TIM TACKLESBY, BERT BOOTLE, NOBBY NETTLE, ALF OVERBAR, SID SLIDEWELL, GUS GRASSON, WALT WALLACEBY,
     PERCY POSTLE, RON ROUNDBALL, DES DUGOUT, KEN CORNERBY, FRED FARPOST, STAN STUDSWORTH, REG RAINCOAT, ARCHIE AIMHIGH,

@@ -1,5 +1,5 @@
-// Texts of the penalty games by row, with a column each for English, Spanish, French and German. A small letter stands
-// for the capital with its accent, which the games' letters draw.
+// Texts of the penalty games, by row. The columns are English, Spanish, French and German. The games draw a small
+// letter as a capital with an accent.
 
 type Row = readonly [english: string, spanish?: string, french?: string, german?: string];
 
