@@ -1,9 +1,9 @@
 import { type DataRecipe, type Draw, data } from '../recipe.ts';
 import { barSlot, circle, cut, drawing, polygon, roundRect, shaded, solid } from '../ui/index.ts';
 
-// The pictures of the loading screen. They are part of the program, so that nothing has to be loaded for it.
+// Pictures of the loading screen. They are part of the program, so that this screen appears at once.
 
-/** The maker's sign: the sun goes down behind fields. */
+/** The logo of the maker: the sun sets behind fields. */
 const sponsorLogo = drawing(57, 44, (paper) => {
   const below = roundRect(-40, 0, 80, 40, 0);
   solid(paper, cut(circle(0, 0, 15), below), {
@@ -40,7 +40,7 @@ const loadBarFill = drawing(218, 13, (paper) => {
 
 interface GamePictures {
   gameLogo: Draw;
-  /** Stands on the end of the bar and swings. */
+  /** A picture that stands on the end of the progress bar and swings. */
   loadMeter: Draw;
 }
 

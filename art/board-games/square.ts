@@ -10,18 +10,18 @@ import { podium, podiumClock } from './podium.ts';
 const THEMES = [1, 2, 3, 4, 5];
 const BOARD = 640;
 const PIECE = 75;
-/** Boards and pieces have this many pixels in a unit: tablets show them more than twice as large. */
+/** Pixels per unit for boards and pieces, because tablets show them more than twice as large. */
 const DENSITY = 2;
 
 interface Pieces {
-  /** A picture of a piece by its set and number. */
+  /** Draws a piece, by its set and number. */
   draw(set: number, number: number, size?: number): Canvas;
   numbers: readonly number[];
-  /** A light and a dark one, to choose sets by. */
+  /** The light and the dark piece that stand for a set when the player chooses one. */
   shown: readonly [number, number];
 }
 
-/** Boards, pieces, marks, panels and podium of a game on 8 × 8 cells, by the names that the screens use. */
+/** Boards, pieces, marks, plates and podium of a game on 8 × 8 cells, under the names that the screens use. */
 export const squareGame = ({ draw, numbers, shown: [light, dark] }: Pieces): Frames => {
   const frames: Frames = {
     root: frame(48, 48, goal),
@@ -51,7 +51,7 @@ export const squareGame = ({ draw, numbers, shown: [light, dark] }: Pieces): Fra
 };
 
 /**
- * Boards and pieces in files of their own: a changed button doesn't store them again, and only those with which a game
- * begins are waited for.
+ * Patterns of names whose pictures go into separate files. So a changed button doesn't change the files of boards and
+ * pieces, and a game waits only for the board and the pieces with which it starts.
  */
 export const APART = [/^(set1_|chess_bg_1)/, /^set\d/, ...[2, 3, 4, 5].map((n) => new RegExp(`^chess_bg_${n}`))];

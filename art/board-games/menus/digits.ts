@@ -5,14 +5,17 @@ import type { Frames } from './frames.ts';
 const W = 22;
 const H = 28;
 
-/** `dig_` digits are white, for plates of any colour; `digBright_` ones golden. Cells of one width keep numbers still. */
+/**
+ * `dig_` digits are white, for plates of any colour. `digBright_` digits are golden. All digits are equally wide, so
+ * that a number doesn't move when it changes.
+ */
 const row = (prefix: string, face?: string[], body?: [string, string]): [string, AtlasFrame][] =>
   digitFrames(W, H, { ...(face && { face }), ...(body && { body }) }).map((draw, i) => [
     `${prefix}${i}`,
     { w: W, h: H, draw },
   ]);
 
-/** Round dots in the look of the white digits: letters' own would run together. */
+/** Round dots that match the white digits. The font's own dots would run together. */
 const dots = (w: number, ...heights: number[]): AtlasFrame =>
   drawn(w, H, (paper) => {
     const g = paper.at();

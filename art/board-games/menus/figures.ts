@@ -14,7 +14,7 @@ import {
 } from '../../ui/index.ts';
 import { person } from './signs.ts';
 
-// Small moulded things with an ink contour, each about 100 units large around the origin.
+// Small raised figures with a dark outline, each about 100 units large around the origin.
 
 const common = { inkWidth: 5.5, depth: 4 };
 
@@ -86,7 +86,7 @@ export const cup = (paper: Paper, at: Place): void =>
     material: { ...MATERIAL.gloss, gloss: 0.7 },
   });
 
-/** A raised sign: right, wrong. */
+/** A raised sign for "right" (a check mark) or "wrong" (a cross). */
 export const mark = (paper: Paper, at: Place, name: 'check' | 'close'): void =>
   solid(paper, ICONS[name](), {
     at,
@@ -97,7 +97,7 @@ export const mark = (paper: Paper, at: Place, name: 'check' | 'close'): void =>
     edge: 8,
   });
 
-/** Face, long and short hand of a clock, to be laid over each other. */
+/** The face, long hand or short hand of a clock. The game lays the three pictures over each other. */
 export function clockPart(paper: Paper, at: Place, part: 'face' | 'long' | 'short'): void {
   if (part === 'face') {
     solid(paper, circle(0, 0, 42), {

@@ -12,7 +12,7 @@ import {
   TONES,
 } from '../../ui/index.ts';
 
-// How the pictures of the board games' screens are put together.
+// Functions that build the pictures of the board games' screens.
 
 export type Frames = Record<string, AtlasFrame>;
 
@@ -21,7 +21,7 @@ export const frame = (w: number, h: number, draw: Draw): AtlasFrame => ({ w, h, 
 export const drawn = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame =>
   frame(w, h, drawing(w, h, paint));
 
-/** A thing that fills its picture. */
+/** A drawing, scaled so that it fills its picture. */
 export const thing = (w: number, h: number, paint: (paper: Paper, at: Place) => void): AtlasFrame =>
   frame(
     w,
@@ -29,7 +29,7 @@ export const thing = (w: number, h: number, paint: (paper: Paper, at: Place) => 
     fitted(w, h, (paper) => paint(paper, [0, 0])),
   );
 
-/** How a game has ended. */
+/** A plate with the result of a game. */
 export const said = (text: string, tone = TONES.amber): AtlasFrame =>
   drawn(300, 84, (paper) => plate(paper, text, 150, 40, 284, 66, { tone, size: 42 }));
 
@@ -41,22 +41,22 @@ export const small = (look: ButtonLook): AtlasFrame =>
 export const half = (look: ButtonLook): AtlasFrame => frame(160, 96, buttonPicture(160, 96, look));
 export const wide = (look: ButtonLook): AtlasFrame => frame(256, 98, buttonPicture(256, 98, look));
 
-/** A button with something of the game on its cap, which is drawn `k` times as fine. */
+/** A button with a picture from the game on it. `load` draws that picture with `k` pixels per unit. */
 export const loaded = (w: number, h: number, look: ButtonLook, load: (k: number) => Canvas): AtlasFrame =>
   drawn(w, h, (paper) => {
     button(paper, w / 2, h / 2 - 2, { w: w - 8, h: h - 16 }, look);
-    // Its shadow ends with the button.
+    // Cuts off the picture's shadow at the edge of the button.
     const g = paper.at();
     g.globalCompositeOperation = 'source-atop';
     paper.putCanvas(load(paper.k), w / 2, h / 2 - 5);
     g.globalCompositeOperation = 'source-over';
   });
 
-/** A small one: a piece shows the colour to play. */
+/** A small button with a piece on it, to choose the player's colour. */
 export const colourButton = (piece: (k: number) => Canvas): AtlasFrame =>
   loaded(SMALL.w + 6, SMALL.h, { tone: TONES.blue, corner: 0.34 }, piece);
 
-/** It is left to chance: a light and a dark piece, each drawn in this many pixels, side by side. */
+/** A small button for a random colour. It shows a light and a dark piece side by side, each `size` pixels wide. */
 export const chanceButton = (light: (size: number) => Canvas, dark: (size: number) => Canvas): AtlasFrame =>
   colourButton((k) => {
     const [size, apart] = [68, 30].map((units) => Math.round(units * k)) as [number, number];

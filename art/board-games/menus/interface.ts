@@ -4,7 +4,7 @@ import { brain, clockPart, player, robot } from './figures.ts';
 import { drawn, type Frames, half, round, small, thing, wide } from './frames.ts';
 import { hints, noHints, person, pointer, store, twoPersons, undo } from './signs.ts';
 
-// All that the screens of the board games have in common. On each one button is green: the way on.
+// Pictures that the screens of all board games share. The button that leads on is green.
 
 const BUTTONS: Frames = {
   one_plaier: wide({ icon: person() }),
@@ -12,7 +12,7 @@ const BUTTONS: Frames = {
   'MENU-002': half({ icon: ICONS.settings, tone: TONES.amber }),
   play: half({ icon: ICONS.play }),
   'Back-001': half({ icon: ICONS.back, tone: TONES.blue }),
-  // Back to a game that waits.
+  // Continues a paused game.
   resume: half({ icon: ICONS.play }),
   home_copy: small({ icon: ICONS.home, tone: TONES.blue }),
   plaier_a: half({ icon: hints(), tone: TONES.blue }),
@@ -29,14 +29,16 @@ const BUTTONS: Frames = {
   undo_1: round(82, { icon: undo(), tone: TONES.blue }),
 };
 
-/** A window with an empty board; its frame ends `below` above the foot of the picture. */
+/** An empty window. Its frame ends `below` units above the lower edge of the picture. */
 export const emptyWindow = (w: number, h: number, inside?: (paper: Paper) => void, below = 22) =>
   drawn(w, h, (paper) => {
     panel(paper, [9, 8, w - 18, h - 8 - below]);
     inside?.(paper);
   });
 
-/** A golden frame around what is chosen. Its sides are stretched: they are the same all along. */
+/**
+ * A golden frame that marks the chosen button. Games stretch it, so each side looks the same along its whole length.
+ */
 const choice = drawn(108, 108, (paper) => {
   const g = paper.at();
   const ring = (inset: number, corner: number, fill: string) => {
@@ -73,9 +75,9 @@ export const INTERFACE: Frames = {
   ...DIGITS,
   choice,
   separatorH: separator,
-  // Between the arrows of a number to choose.
+  // The field for a number, between the arrows that change it.
   slot: drawn(100, 62, (paper) => numberSlot(paper, [3, 2, 94, 57])),
-  // Its buttons stand across the lower frame.
+  // The buttons of this window cover a part of its lower frame.
   plashka_A: emptyWindow(400, 262, undefined, 58),
   plashka_Ba: emptyWindow(590, 540),
   plashka_Ba_1: drawn(556, 76, (paper) => {

@@ -3,7 +3,7 @@ import type { AtlasFrame } from '../../recipe.ts';
 import { INK } from '../../ui/index.ts';
 import { frame } from './frames.ts';
 
-// What the choosers for boards and pieces show.
+// Small pictures by which players choose a board or a set of pieces.
 
 const CARD = { w: 176, h: 124, scale: 0.42 };
 const SET = { w: 150, h: 88 };
@@ -30,7 +30,7 @@ export const boardPreview = (board: () => Canvas | Promise<Canvas>): AtlasFrame 
     return canvas;
   });
 
-/** A light and a dark piece side by side. `draw` gives a piece of this many pixels. */
+/** A light and a dark piece side by side. `light` and `dark` draw a piece of `size` pixels. */
 export const setPreview = (light: (size: number) => Canvas, dark: (size: number) => Canvas): AtlasFrame =>
   frame(SET.w, SET.h, () => {
     const { w, h } = SET;

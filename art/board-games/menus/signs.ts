@@ -13,7 +13,7 @@ import {
   union,
 } from '../../ui/index.ts';
 
-// Signs in a box of 100 around the origin, as on all buttons.
+// Icons for buttons. Each fits into a box of 100 × 100 units around the origin.
 
 export const person = (): Path =>
   union(circle(0, -24, 21), cut(roundRect(-38, 4, 76, 80, 34), roundRect(-50, 44, 100, 60, 0)));
@@ -36,10 +36,10 @@ const bulb = (): Path =>
     roundRect(-8, 31, 16, 7, 3.5),
   );
 
-/** The player is shown where to go. */
+/** A light bulb, for hints that show where to move. */
 export const hints = (): Path => moved(bulb(), 0, 3, 1.3);
 
-/** The same struck out. */
+/** The light bulb, crossed out. */
 export const noHints = (): Path => {
   const bar = (width: number) => stroke(newPath('M-40 -38 L40 42'), width);
   return union(cut(hints(), bar(25)), bar(11));
@@ -48,7 +48,7 @@ export const noHints = (): Path => {
 /** A triangle that points left or right. */
 export const pointer = (side: -1 | 1): Path => moved(ICONS.play(), 0, 0, 1, side < 0 ? Math.PI : 0);
 
-/** An arrow that turns back. */
+/** A curved arrow that points back. */
 export const undo = (): Path => {
   const shaft = stroke(arc(2, 8, 25, -125, 70), 16, 'butt');
   const head = grow(
@@ -62,7 +62,7 @@ export const undo = (): Path => {
   return union(shaft, head);
 };
 
-/** A sheet that goes into a box (save) or comes out of it (load). */
+/** An arrow that points into a box (save) or out of it (load). */
 export const store = (goesIn: boolean): Path => {
   const arrow = union(
     roundRect(-7, -36, 14, 34, 3),
