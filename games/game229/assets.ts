@@ -12,7 +12,7 @@ export type PictureName = keyof typeof oImageIds;
 
 const SCENES = [0, 1, 2, 3, 4] as const;
 
-/** Frames from one to another, both included; backwards where the second is smaller. */
+/** Frame numbers from the first to the last one. They go backwards if `to` is smaller than `from`. */
 const run = (from: number, to: number): number[] =>
   Array.from({ length: Math.abs(to - from) + 1 }, (_, i) => from + i * Math.sign(to - from));
 const still = (frame: number): number[] => Array<number>(5).fill(frame);
@@ -20,7 +20,7 @@ const still = (frame: number): number[] => Array<number>(5).fill(frame);
 const balloonPops = Object.fromEntries(
   Array.from({ length: BALLOON_COLOURS }, (_, colour) => [`explode${colour}`, run(5 * colour, 5 * colour + 4)]),
 );
-/** The finger rests where something has to be understood. */
+/** The finger pauses at four frames, so that the player can follow. */
 const tut0 = [0, 9, 20, 33].flatMap((frame, i, stops) => [
   ...still(frame),
   ...run(frame + 1, (stops[i + 1] ?? 39) - 1),
@@ -55,13 +55,13 @@ const assetList: readonly AssetEntry[] = [
 
 /** The scene that the first screen shows. */
 const FIRST_SCENE = 1;
-/** Each country has its own sheet of trees; the first screen's is the first. */
+/** The sheet of trees for each scene. The first screen uses `trees`. */
 const TREES = ['trees-1', 'trees', 'trees-2', 'trees-3', 'trees-4'] as const;
 const rangeOf = (scene: number) => [`horizon${scene}`, `ground${scene}`, TREES[scene]!];
 const landOf = (scene: number) => [...rangeOf(scene), `scrollGround${scene}`];
 
 const FIRST = ['uiButs', 'uiElements', 'gameElements', 'flare', 'numbersGreen'];
-/** What flies over the range sets in when it is there. */
+/** Animations over the range of the first screen. They start as soon as they are loaded. */
 const FLYING = ['drifters', 'bird'];
 const ON_MAP = ['uiElements-1', 'map'];
 const NUMBERS = ['numbersBlue', 'numbersRed', 'numbersLevel'];
@@ -70,7 +70,7 @@ const only = (ids: readonly string[]) => assetList.filter(({ id }) => ids.includ
 
 export const firstAssets = only([...FIRST, ...rangeOf(FIRST_SCENE)]);
 
-/** The rest: what the first shot needs in the country where the player is to shoot next, then all others. */
+/** All other pictures. Those for the player's next shot come first. `next` is the scene of that shot. */
 export function laterAssets(next: number): AssetEntry[][] {
   const groups = [
     [...FLYING, ...ON_MAP, ...IN_PLAY, 'tutorial', ...landOf(next)],
@@ -85,7 +85,7 @@ export function laterAssets(next: number): AssetEntry[][] {
   });
 }
 
-/** This country, or one that is there already: a run through all of them needn't wait. */
+/** The wanted scene if it is loaded. Otherwise any loaded scene, so that the challenge doesn't have to wait. */
 export function sceneAtHand(wanted: number, isThere: (id: string) => boolean): number {
   return [wanted, ...SCENES].find((scene) => landOf(scene).every(isThere)) ?? wanted;
 }
@@ -95,7 +95,7 @@ export function needsOf(screen: string, scene: number): string[] {
   if (screen === 'start') return [];
   if (screen === 'pause') return ['background'];
   if (screen === 'credits') return ['background', 'splashLogo'];
-  // The map is needed again for the result only.
+  // The map isn't needed again until the result.
   const isPlay = screen === 'game' || screen === 'arrowFire';
   return isPlay ? ['uiElements-1', ...IN_PLAY, 'tutorial', ...landOf(scene)] : [...ON_MAP, ...NUMBERS];
 }

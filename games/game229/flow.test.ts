@@ -17,7 +17,9 @@ async function openGame(stored: Record<string, string> = {}, page: object = {}) 
   const { canvas } = it.studio;
   return {
     ...it,
-    /** Draws the bow and shoots this many radii to the right of the middle. */
+    /**
+     * Draws the bow and shoots. `aside` is the distance of the aim to the right of the middle, in radii of the face.
+     */
     shoot(aside = 0) {
       it.frames.play(1.1);
       it.down(300, 300);
@@ -39,7 +41,7 @@ async function openGame(stored: Record<string, string> = {}, page: object = {}) 
   };
 }
 
-test('a new player learns to aim, wins the first level, and the host hears of every step', async () => {
+test('a new player learns to aim and wins the first level, and the host is told about every step', async () => {
   const it = await openGame();
   const { host, game, go, studio } = it;
   expect(it.areas()).toEqual(['playFromStart0', 'playFromStart1', 'moreGamesFromStart', 'creditsFromStart', 'mute']);
@@ -57,7 +59,7 @@ test('a new player learns to aim, wins the first level, and the host hears of ev
   expect(it.areas()).toEqual(['pause', 'mute', 'gameTouch']);
   expect(go('pause', 'resumeGameFromPause', 'pause', 'restartGameFromPause')).toBe('game');
 
-  // Ten points are three stars: the level ends, with arrows left.
+  // Ten points earn three stars, so the level ends although there are arrows left.
   it.shoot();
   expect([studio.gameState, game.levelScore, game.quiver]).toEqual(['levelSuccess', 10, 4]);
   expect(it.text()).toBe('0,4,10,1,0,0,0');
@@ -89,13 +91,13 @@ test('a new player learns to aim, wins the first level, and the host hears of ev
   ]);
 });
 
-test('points add up arrow by arrow; too few lose the level, and nothing is stored', async () => {
+test("the points of all arrows are added up, and a lost level isn't stored", async () => {
   const it = await openGame(BEGUN);
   const { game, studio } = it;
   it.go('playFromStart0');
   it.game.levelNum = 1;
   (it.host.page as { initGame(mode: string): void }).initGame('levels');
-  // Off the middle by a third of the radius: 47 of 142 pixels.
+  // A third of the radius beside the middle: 47 of 142 pixels.
   it.shoot(1 / 3);
   expect([game.levelScore, game.quiver, game.aArrowsFired.length]).toEqual([7, 2, 1]);
   it.shoot(5);
@@ -109,7 +111,7 @@ test('points add up arrow by arrow; too few lose the level, and nothing is store
   expect(it.go('replayFromLevelFail')).toBe('game');
 });
 
-test('a run goes on from balloon to balloon until one is missed, and the host gets its score', async () => {
+test('a run continues until the player misses a balloon, and the host gets the score', async () => {
   const offered: number[] = [];
   const service = { get: () => undefined, set: (score: number) => offered.push(score) };
   const it = await openGame(BEGUN, { simpleHighscoreAPI: service });
@@ -132,13 +134,13 @@ test('a run goes on from balloon to balloon until one is missed, and the host ge
     fail('1', 'draw'),
     fail('challenge', 'quit'),
   ]);
-  // The host may have an advert to show before the game is left.
+  // The host may show an advert before the start screen opens.
   expect(studio.gameState).toBe('pause');
   await it.host.answer(false);
   expect(studio.gameState).toBe('start');
 });
 
-test('the target stands still from the moment the arrow is let go', async () => {
+test('the target stops moving when the arrow is released', async () => {
   const it = await openGame(BEGUN);
   const { game, studio } = it;
   game.levelNum = 13;
@@ -157,7 +159,7 @@ test('the target stands still from the moment the arrow is let go', async () => 
   expect([studio.gameState, ...seen()]).toEqual(['arrowFire', ...released]);
 });
 
-test('a balloon that has burst is gone for the rest of its level', async () => {
+test("a burst balloon doesn't come back during the level", async () => {
   const it = await openGame();
   const { game } = it;
   game.firstRun = false;
@@ -166,12 +168,12 @@ test('a balloon that has burst is gone for the rest of its level', async () => {
   expect(game.balloons).toHaveLength(9);
   it.shoot();
   expect([game.levelScore, game.balloons.length]).toEqual([1, 8]);
-  // The balloon of the middle is gone.
+  // The balloon in the middle has already burst.
   it.shoot();
   expect([game.levelScore, game.balloons.length]).toEqual([1, 8]);
 });
 
-test('what a finger does to the bow: pauses keep the arrow, leaving the range shoots it', async () => {
+test('a pause keeps the arrow on the string, and a finger that leaves the range shoots it', async () => {
   const it = await openGame(BEGUN);
   const { game, studio } = it;
   it.go('playFromStart1');
@@ -181,7 +183,7 @@ test('what a finger does to the bow: pauses keep the arrow, leaving the range sh
   it.move(x + 60, y);
   it.frames.play(0.3);
   expect(game.bow!.dragX).toBeGreaterThan(5);
-  // A second finger on the pause button.
+  // A second finger presses the pause button.
   it.down(studio.canvas.width - 95, 32, 2);
   it.up(studio.canvas.width - 95, 32, 2);
   it.up(x + 60, y);
@@ -199,7 +201,7 @@ test('what a finger does to the bow: pauses keep the arrow, leaving the range sh
   expect(it.areas()).toEqual(['mute']);
 });
 
-test('the second tap of two costs no arrow and skips no lesson', async () => {
+test('the second tap of a double tap neither shoots an arrow nor skips the tutorial', async () => {
   const it = await openGame();
   const { game, studio } = it;
   const tapTwice = (x: number, y: number) => {
@@ -211,14 +213,14 @@ test('the second tap of two costs no arrow and skips no lesson', async () => {
     return studio.gameState;
   };
   const [x, y] = it.middle();
-  // The challenge's button lies where the tutorial's appears.
+  // The tutorial's button appears where the challenge's button was.
   expect(tapTwice(x + 40, 0.7 * studio.canvas.height + 30)).toBe('game');
   expect(game.firstRun).toBe(true);
   expect(tapTwice(x + 5, y + 155)).toBe('game');
   expect([game.firstRun, game.bow!.isAiming]).toEqual([false, true]);
 });
 
-test("who taps on to hurry an arrow doesn't waste the next one", async () => {
+test("a player who keeps tapping during the flight doesn't shoot the next arrow", async () => {
   const it = await openGame(BEGUN);
   const { game, studio } = it;
   game.levelNum = 1;
@@ -237,7 +239,7 @@ test("who taps on to hurry an arrow doesn't waste the next one", async () => {
   expect([studio.gameState, game.quiver, game.bow!.isAiming]).toEqual(['game', 2, true]);
 });
 
-test('the map opens what is tapped, not what is dragged; all levels once all are won', async () => {
+test("a tap on the map opens a level, a drag doesn't, and all levels are open once all are won", async () => {
   const it = await openGame(BEGUN);
   const { game, studio } = it;
   it.go('playFromStart0');
@@ -265,7 +267,7 @@ test('the map opens what is tapped, not what is dragged; all levels once all are
   expect([studio.gameState, game.levelNum]).toEqual(['levelPreview', 49]);
 });
 
-test('progress is thrown away on demand, and the next game explains itself again', async () => {
+test('the player can delete all progress, and the next game then shows the tutorial', async () => {
   const it = await openGame({ ...BEGUN, muted: '1' });
   expect(it.game.firstRun).toBe(false);
   expect(it.go('creditsFromStart', 'resetData')).toBe('start');
@@ -274,7 +276,7 @@ test('progress is thrown away on demand, and the next game explains itself again
   expect(it.areas()).toEqual(['tutDone', 'mute']);
 });
 
-test('what the page sets counts at once, also between two frames', async () => {
+test('values that scripts of the page set take effect at once, even between two frames', async () => {
   const it = await openGame(BEGUN);
   const { game, studio } = it;
   const page = it.host.page as unknown as {
@@ -292,7 +294,7 @@ test('what the page sets counts at once, also between two frames', async () => {
   it.frames.play(1.1);
   page.butEventHandler('gameTouch', { isDown: true, x: 300, y: 300 });
   it.frames.play(1.1);
-  // The target is put aside, and the sight on it, after the last frame.
+  // A script of the page moves the target after the last frame, and the sight with it.
   const { hud, bow, archeryView: view } = game;
   page.moveIncX = 50;
   Object.assign(hud!, { windPower: 0 });
@@ -308,7 +310,7 @@ test('what the page sets counts at once, also between two frames', async () => {
   page.mapScale = 2;
   it.frames.play(0.1);
   expect(game.map.mapScale).toBe(2);
-  // A screen stands still while the page names another one.
+  // A screen is paused while `gameState` names another one.
   const { incY } = studio.panel!;
   page.gameState = 'elsewhere';
   it.frames.play(0.1);
@@ -320,10 +322,10 @@ test('what the page sets counts at once, also between two frames', async () => {
   expect(studio.running.causes.has('host')).toBe(true);
 });
 
-test('what the player has won in another window is kept', async () => {
+test("progress from another window isn't lost", async () => {
   const it = await openGame(BEGUN);
   window.dispatchEvent(new Event('pagehide'));
-  // As if nobody knew of it here.
+  // This window gets no event about the change.
   const other = (it.host.page as { qorvela: { localStorage: Storage } }).qorvela.localStorage;
   other.setItem(KEY, '0,2,6,4,12,1,0');
   window.dispatchEvent(new Event('pageshow'));
@@ -331,7 +333,7 @@ test('what the player has won in another window is kept', async () => {
   expect(other.getItem(KEY)).toMatch(/^0,3,8,4,12,1,0,/);
 });
 
-test('a double click on BACK in the credits doesn’t lead out of the game', async () => {
+test("a double click on BACK in the credits doesn't leave the game", async () => {
   const { leavesByDoubleClick } = await openStudioGame({ config, start });
   expect(leavesByDoubleClick('creditsFromStart')).toBe(false);
 });

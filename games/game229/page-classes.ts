@@ -13,7 +13,7 @@ import { ArcheryRecord } from './rules/record.ts';
 import { newBow, newHud } from './screens/play.ts';
 import type { Archery } from './world.ts';
 
-/** Lets scripts of the page make what the game is made of. */
+/** The classes with which scripts of the page create objects of the game. */
 export function pageClasses(game: Archery) {
   const { studio } = game;
   const { ctx, store, world } = studio;

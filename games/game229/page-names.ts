@@ -33,7 +33,7 @@ const SCREENS = {
   initChallengeFail,
 };
 
-/** Makes the game's state readable on the page under its own names, and lets the page open its screens. */
+/** Defines global variables for the game's state, and functions that open its screens. */
 export function publishGame(game: Archery): void {
   const { page } = game.studio.world;
   publish<Archery>(
@@ -73,7 +73,7 @@ export function publishGame(game: Archery): void {
     aLevelData,
     aBalloonData,
     aTargetTypes,
-    // The app's button has a picture of its own, but for the page both are one.
+    // The button to the app has its own picture, but scripts of the page know it by the number of `moreGamesBut`.
     oImageIds: { ...oImageIds, crossPromoBut: oImageIds.moreGamesBut },
     aimTargetRadius,
     hitTargetRadius,

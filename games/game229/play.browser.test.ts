@@ -8,19 +8,19 @@ beforeAll(async () => {
 });
 afterAll(() => collection?.close());
 
-test('a new player, phone upright, wins the first level, which is won tomorrow too', async () => {
+test('on an upright phone a new player wins the first level, and it is still won after a reload', async () => {
   const game = await collection.open('game229', { width: 390, height: 844, frame: 1 / 20 });
   await game.until('window.gameState === "start"');
   await tapArea(game, 'playFromStart0');
   await game.until('gameState === "map"');
-  // The first level's place on the map.
+  // Position of the first level on the map.
   const [x, y] = await game.read<[number, number]>(
     '[(aLevelData[0].mapX - mapPosX) / canvasScale, (aLevelData[0].mapY - mapPosY) / canvasScale]',
   );
   await game.tap(x, y);
   for (const area of ['nextFromPreview', 'tutDone']) await tapArea(game, area);
 
-  // Somebody who only presses and lets go hits the target near its middle.
+  // A player who only presses and releases hits the target near its middle.
   for (let arrow = 0; arrow < 5 && (await game.read('gameState === "game"')); arrow++) {
     await game.page.mouse.move(195, 500);
     await game.page.mouse.down();

@@ -7,10 +7,10 @@ import { noteTap } from './screens/play.ts';
 import { initSplash } from './screens/start.ts';
 import { Archery } from './world.ts';
 
-/** Screens behind which the map lies. */
+/** Screens with the map behind them. */
 const ON_MAP = new Set(['map', 'animateMap', 'levelPreview', 'levelSuccess', 'levelFail', 'challengeFail']);
 
-/** Puts the game on the page, ready for the host to start it. */
+/** Prepares the game on the page. The host starts it with `extGameLoad`. */
 export function start(studio: Studio): Archery {
   const game = new Archery(studio);
   publishGame(game);

@@ -8,7 +8,7 @@ export default {
     await game.until('gameState === "game" && !isWaiting', 60);
     if (await game.read('firstRun')) await tapArea(game, 'tutDone');
   },
-  /** Draws the bow and shoots, whatever comes of it. */
+  /** Draws the bow and shoots, without aiming. */
   async play(game) {
     await game.until('bow.isAiming');
     await game.drag([422, 250], [430, 240], 900);

@@ -22,22 +22,22 @@ import type { ScreenPanel } from './screens/panel.ts';
 export type GameMode = 'levels' | 'challenge';
 
 const MAP_SIZE = { width: 1446, height: 1111 };
-/** Bursts and pops that live at once. */
+/** The most fireworks and bursting balloons at a time. */
 const MOST_EFFECTS = 16;
 
-/** What all screens share: the level or run that is played, and what stands on the range. */
+/** State that all screens share: the current level or run, and the objects on the range. */
 export class Archery implements TargetPlace {
   gameMode: GameMode = 'levels';
-  /** Row of the level; that of the open range on the start screen and in the challenge. */
+  /** Index of the current row in `aLevelData`. On the start screen and in the challenge it is `OPEN_RANGE`. */
   levelNum = 0;
   levelScore = 0;
-  /** Arrows left, with the one on the string. */
+  /** Arrows that are left, including the one on the string. */
   quiver = 0;
-  /** Shots that are over. */
+  /** Number of finished shots. */
   challengeLevelNum = 0;
-  /** The first game shows how to play. */
+  /** Whether the game still has to show the tutorial. */
   firstRun = true;
-  /** Where the last arrow arrived, in radii of the face from its middle. */
+  /** Where the last arrow hit, relative to the middle of the face and in radii of it. */
   hitPosX = 0;
   hitPosY = 0;
   aArrowsFired: ShotRecord[] = [];
@@ -53,9 +53,9 @@ export class Archery implements TargetPlace {
   bow: Bow | null = null;
   hud: Hud | null = null;
   scrollGround: ScrollGround | null = null;
-  /** The last tap on something else than the range, for a moment. */
+  /** The last tap outside the open range. It is forgotten after a moment. */
   lastTap: { x: number; y: number; ends: Tween } | null = null;
-  /** What lies behind a pause. */
+  /** The background of the pause. */
   background: { render(): void } | null = null;
   aFireworks: Effect[] = [];
   aDrifters: Drifter[] = [];
@@ -63,7 +63,7 @@ export class Archery implements TargetPlace {
   readonly saveDataHandler: ArcheryRecord;
   readonly map: MapView;
   readonly pictures: Pictures<PictureName>;
-  /** Those of the level or run: they stand still with it. */
+  /** The tweens of the level or run, which pause with it. */
   tweens = new Tweens();
 
   constructor(readonly studio: Studio) {
@@ -76,7 +76,7 @@ export class Archery implements TargetPlace {
     return aLevelData[this.levelNum]!;
   }
 
-  /** The current screen, as this game draws it. */
+  /** The panel of the current screen. */
   get panel(): ScreenPanel {
     return this.studio.panel as ScreenPanel;
   }
@@ -85,7 +85,7 @@ export class Archery implements TargetPlace {
     return this.row.misc.id === 'balloons';
   }
 
-  /** What hangs on the board, as long as it hasn't burst. */
+  /** The balloons on the board that haven't burst. */
   get balloons(): readonly Balloon[] {
     if (this.gameMode === 'challenge') {
       const colour = this.challengeLevelNum % BALLOON_COLOURS;
@@ -94,12 +94,12 @@ export class Archery implements TargetPlace {
     return this.isBalloonLevel ? this.aLevelBalloonData : [];
   }
 
-  /** The host's name for what is played. */
+  /** The name of the level or run in reports to the host. */
   get levelName(): string {
     return this.gameMode === 'challenge' ? 'challenge' : String(this.levelNum + 1);
   }
 
-  /** Plays one of several sounds, numbered from 0. */
+  /** Plays one of several sounds at random. Their names end in a number from 0. */
   playOne(name: string, count: number): void {
     const { audio, world } = this.studio;
     audio.playSound(name + Math.floor(world.random() * count));
@@ -116,7 +116,7 @@ export class Archery implements TargetPlace {
     addEffect(this.aFireworks, make, MOST_EFFECTS);
   }
 
-  /** Now and then a firework anywhere on the screen, about six a second. */
+  /** Starts fireworks at random places, about six per second. */
   celebrate(): void {
     const { canvas, delta, world } = this.studio;
     const { random } = world;
@@ -124,7 +124,7 @@ export class Archery implements TargetPlace {
     this.addFirework(pick(random, [0, 1]), random() * canvas.width, random() * canvas.height, 2 + random());
   }
 
-  /** Shows the part of the map where the player is. */
+  /** Moves the map to the player's next level. */
   readonly setMapData = (): void => {
     const open = this.saveDataHandler.getLastUnlockedLevel();
     const { mapX: x, mapY: y } = aLevelData[open < 0 ? LEVELS - 1 : open]!;

@@ -7,7 +7,7 @@ import { lawn } from '../../../art/world/places/country/lawn.ts';
 import { panorama } from '../../../art/world/places/country/panorama.ts';
 import { SCENES } from './parts/scenes.ts';
 
-/** The range out of focus, behind the pause. */
+/** The out-of-focus range behind the pause. */
 const farMeadow: Draw = () => {
   const size = 700;
   const { land } = SCENES[1]!;
@@ -20,7 +20,7 @@ const farMeadow: Draw = () => {
 
 const loader = loadingBoard(archery, [rgba('#8BE04E', 0.4), rgba('#2FA03A', 0.5)]);
 
-/** An arrow that runs round a ring. */
+/** An arrow that runs round in a circle. */
 const loadSpinner = loadingSign('#FFD23C', (paper) => arrow(paper, [27 + 19, 27 - 4, 0.3, Math.PI / 2], 26));
 
 const splashLogo: Draw = drawing(480, 330, (paper) => {
@@ -31,7 +31,7 @@ const splashLogo: Draw = drawing(480, 330, (paper) => {
   print(paper, 'Lettering (SIL OFL): Lilita One, Baloo 2', 240, 250, 20, '#7A5A3A', { font: 'Baloo 2' });
 });
 
-/** Leads to the app's page; screens show it at less than a third. */
+/** The button to the page of the app. Screens show it at less than a third of this size. */
 const crossPromo = buttonPicture(620, 190, { label: 'GET THE APP', tone: TONES.blue });
 
 export default [

@@ -16,10 +16,10 @@ import { balloons } from './parts/balloons.ts';
 import { shown } from './parts/frame.ts';
 import { map } from './parts/signs.ts';
 
-/** Fills its frame. */
+/** A button that fills its frame. */
 const full = (w: number, h: number, look: ButtonLook): AtlasFrame => shown(w, h, buttonPicture(w, h, look));
 
-/** Stands at the screen's edge, where frames overlap each other and the border: the button keeps clear of its frame's. */
+/** A button for the edge of the screen. It is smaller than its frame, because frames at the edge overlap each other. */
 const corner = (w: number, h: number, look: ButtonLook): AtlasFrame =>
   shown(
     w,
@@ -27,7 +27,7 @@ const corner = (w: number, h: number, look: ButtonLook): AtlasFrame =>
     drawing(w, h, (paper) => button(paper, w / 2, h / 2 - 1, { w: 54, h: 54 }, look)),
   );
 
-/** One of the two ways to play: a thing of that way, and its name. */
+/** The button for one of the two game modes, with a picture and its name. */
 const mode = (w: number, h: number, name: string, look: ButtonLook, thing: (paper: Paper) => void): AtlasFrame =>
   shown(
     w,

@@ -18,7 +18,7 @@ const LARGE = sparks('large', [
   [18, 71, 3.6, '#FFC93A'],
 ]);
 
-/** A far bird from behind, its wings up or down. */
+/** A distant bird from behind. `i` moves its wings from up to down. */
 const bird = (i: number): Draw =>
   drawing(12, 10, (paper) => {
     const lift = Math.cos((i / 9) * Math.PI);

@@ -20,7 +20,7 @@ const SIGNS: readonly Size[] = [
   [185, 149],
   [185, 149],
 ];
-/** One, two and three stars: each sign is taller than the one before. */
+/** Sizes of the signs for one, two and three stars. Each sign is taller than the one before. */
 const GOALS: readonly Size[] = [
   [120, 133],
   [119, 173],
@@ -34,9 +34,9 @@ export default [
   atlas({
     file: 'images/uiElements.webp',
     quality: 90,
-    // What the first screen doesn't show.
+    // Pictures that the first screen doesn't need go into a second file.
     apart: [/^(?!titleLogo|miniCup)/],
-    // Scripts of the page know them by their numbers: new ones come last.
+    // Add new pictures at the end, because scripts of the page use the numbers of the existing ones.
     frames: {
       titleLogo: shown(528, 137, titleLogo),
       ...someSigns(2, 3, 4, 1, 0),

@@ -1,7 +1,7 @@
 import { grid, type Recipe } from '../../../art/recipe.ts';
 import { digitFrames } from '../../../art/ui/index.ts';
 
-/** Digits of 51 × 63; the game shrinks them to a third, so their contour is thick. */
+/** Digits of 51 × 63 pixels. Their outline is thick, because the game shows them much smaller. */
 const digits = (name: string, face: string[], body: [string, string], signs = '0123456789') =>
   grid({
     file: `images/numbers${name}_51x63.png`,

@@ -4,7 +4,7 @@ import { panorama } from '../../../art/world/places/country/panorama.ts';
 import { runway } from '../../../art/world/places/country/runway.ts';
 import { SCENES } from './parts/scenes.ts';
 
-/** Wide and tall enough for any window, with the lawn's way aside while the view pans. */
+/** Sizes in pixels, large enough for any window. The ground is wider, because it moves sideways while the view pans. */
 const FAR = [1680, 660] as const;
 const GROUND = [2560, 660] as const;
 const RUNWAY = [2000, 1000] as const;

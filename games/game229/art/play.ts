@@ -11,7 +11,7 @@ import * as hud from './parts/hud.ts';
 import { blazingArrow, missCross, pointedArrow } from './parts/marks.ts';
 import * as cards from './parts/score-cards.ts';
 
-/** Size of the faces on the range against those of the flight, where a ring is 12 pixels wide. */
+/** Scale of the faces on the range, compared with the close view. A ring is 12 pixels wide there. */
 const SMALL = 0.5461;
 const METRES = [30, 50, 70, 90] as const;
 
@@ -23,7 +23,8 @@ export default [
   atlas({
     file: 'images/gameElements.webp',
     quality: 88,
-    // The bow takes a minute to draw, and the first screen shows only the range.
+    // The bow has its own sheet, because it takes a minute to draw. The first sheet has only pictures for the first
+    // screen.
     apart: [/^(bow|arrowInBow|scope)/, /^(?!standSmall|targetSmall|balloonSmall|distMarker|lensFlare|flushArrowHit)/],
     frames: {
       ...numbered('target', 7, (i) => thing(274, 274, () => targetFace(274, i, 1))),

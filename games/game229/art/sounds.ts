@@ -14,11 +14,11 @@ import {
 
 type Take = readonly [from: number, length: number, heard: () => Promise<Channels>];
 
-/** The rules choose one of several themselves, so each has a name of its own, numbered from 0. */
+/** Several takes of a sound, with names that end in a number from 0. The game picks one of them. */
 const numbered = (name: string, takes: readonly Take[]): Record<string, HeardAt> =>
   Object.fromEntries(takes.map((take, i) => [`${name}${i}`, take]));
 
-/** The fanfare, and the spectators on their feet under it and after it. */
+/** The fanfare, with cheering spectators. */
 const victory = async () =>
   spriteOf(
     [
@@ -28,7 +28,7 @@ const victory = async () =>
     6.4,
   );
 
-/** The string, and the arrow on its way. */
+/** The sound of the string, and then of the arrow in flight. */
 const shot = (string: number, flight: number) => async () =>
   spriteOf(
     [
@@ -38,7 +38,7 @@ const shot = (string: number, flight: number) => async () =>
     0.95,
   );
 
-/** Losing is quieter than winning. */
+/** A quieter version of a sound, because losing is quieter than winning. */
 const soft = (sound: typeof ui.click) => async () => turned(await effect(sound), -5);
 
 const one =

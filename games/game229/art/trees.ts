@@ -18,7 +18,7 @@ export default [
   atlas({
     file: 'images/trees.webp',
     quality: 84,
-    // Each country has its own; the first screen shows the second.
+    // Each scene has its own sheet. The first sheet has the trees of scene 1, which the first screen shows.
     apart: [/^tree0/, /^tree2/, /^tree3/, /^tree4/],
     frames: Object.fromEntries(trees),
   }),

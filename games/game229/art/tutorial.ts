@@ -7,7 +7,7 @@ import { LESSON, type LessonFrame, lessonFrame } from './parts/lesson.ts';
 const [W, H] = [264, 261];
 const FRAMES = 47;
 
-/** The finger and its way from where it was put down: the longer, the faster the sight moves. */
+/** The finger's track from its first touch. A longer track moves the sight faster. */
 function touch(paper: Paper, { finger, lifted }: LessonFrame): void {
   if (lifted > 0.5) return;
   const context = paper.at();
@@ -60,7 +60,7 @@ function shot(paper: Paper, at: number, swing: number): void {
   const left = 1 - at;
   const turn = Math.PI + 0.9 + swing;
   const size = 0.5 + left * 0.9;
-  // Its tip comes from the lower right into the middle.
+  // The tip of the arrow moves from the lower right to the middle.
   const half = 50 * size;
   arrow(
     paper,
@@ -80,7 +80,7 @@ const frame =
       if (now.arrow === undefined) sight(paper, now.sight);
       else shot(paper, now.arrow, now.swing);
       touch(paper, now);
-      // The lifted hand gives the view of the arrow free.
+      // The lifted hand becomes transparent, so that the arrow is visible.
       paper.context.globalAlpha = now.arrow === undefined ? 1 : 1 - now.lifted;
       const context = paper.at([now.finger[0] + 14 * now.lifted, now.finger[1] - 16 * now.lifted, 1, 0.42]);
       context.drawImage(hand, -24, -101);

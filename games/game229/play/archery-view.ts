@@ -11,28 +11,28 @@ import type { Archery } from '../world.ts';
 import { Lane } from './lane.ts';
 import { drawTrack, thinLine } from './track.ts';
 
-/** Distance of the markers from the middle, by slot. */
+/** Pixels from the middle of the lane to the distance signs, for each of the four distances. */
 const aDistMarker = [400, 420, 450, 485] as const;
-/** From this level on, targets are faster. */
+/** From this level on, targets move faster. */
 const FAST = 30;
 const LENS_FLARES = ['lensFlare0', 'lensFlare1', 'lensFlare2'] as const;
 
-/** Offset of a face from its stand, and its turn. */
+/** Offset of a face from its stand, and its rotation. */
 interface FacePlace extends Point {
   turn: number;
 }
 
-/** The range as the archer sees it: the target on its stand at the end of the lane. It is built anew for every shot. */
+/** The range as the archer sees it, with the target at the end of the lane. Each shot has a new view. */
 export class ArcheryView implements Drive {
   readonly aTargData = aTargData;
-  /** Size of the small face against that of the close view. */
+  /** Scale of the faces on the range, compared with the close view. */
   readonly smallScale = 0.5461341790996472;
   zoomScale = 1;
-  /** How far the view still has to pan, or on the start screen how far it swings. */
+  /** Pixels that the view still has to pan. On the start screen it keeps swinging to both sides. */
   initialTweenX = -600;
   scrollSegs: number;
   isScrollingGround = true;
-  /** Phase of the start screen's swing. */
+  /** Phase of the swing on the start screen. */
   tempInc = 0;
   targStyle: FaceStyle;
   targPosId: number;
@@ -42,15 +42,15 @@ export class ArcheryView implements Drive {
   horizonY = 0;
   targetCentreX = 0;
   targetCentreY = 0;
-  /** How far below the face's middle the ground begins, in the close view. */
+  /** Pixels in the close view from the middle of the face down to the ground. */
   groundToHit: number;
   private readonly lane: Lane;
   private readonly steps = new Steps();
-  /** Where the last step found the face, and where it has left it. */
+  /** The place of the face before the last step, and after it. */
   private before: FacePlace = { x: 0, y: 0, turn: 0 };
   private after: FacePlace = { x: 0, y: 0, turn: 0 };
   private intro: Tween | null = null;
-  /** The arrow has been let go. */
+  /** Whether the target has stopped, because the arrow was released. */
   private stands = false;
 
   constructor(
@@ -98,7 +98,7 @@ export class ArcheryView implements Drive {
     this.game.tweens.to(this, { zoomScale: 1.3 }, 1, { ease: quad.inOut });
   }
 
-  /** Distance slot and wind that the next target of a run may get. */
+  /** A random distance for the next target of a run, as an index in `aTargData`. */
   getChallengePosId(): number {
     return challengePosId(this.game.challengeLevelNum, this.game.studio.world.random);
   }
@@ -111,7 +111,7 @@ export class ArcheryView implements Drive {
     thinLine(this.game.studio.ctx, 5 * this.scale);
   }
 
-  /** The target stays where it is until the next shot. */
+  /** Stops the target until the next shot. */
   hold(): void {
     this.stands = true;
   }
@@ -120,7 +120,7 @@ export class ArcheryView implements Drive {
     return this.lane.scene;
   }
 
-  /** Size of things at the target. */
+  /** Scale of objects at the target's distance. */
   get scale(): number {
     return this.slot.scale * this.zoomScale;
   }
@@ -159,7 +159,7 @@ export class ArcheryView implements Drive {
     return { x, y, turn };
   }
 
-  /** The face as it is drawn: on its way between two steps, unless it was put elsewhere since. */
+  /** The face as it is drawn: between its last two steps, or at its new place if a script of the page has moved it. */
   private get shown(): FacePlace {
     const { now, before, after, steps } = this;
     if (now.x !== after.x || now.y !== after.y || now.turn !== after.turn) return now;
@@ -188,7 +188,7 @@ export class ArcheryView implements Drive {
     if (this.isStartScreen) this.renderLensFlares();
   }
 
-  /** How far the target is still off its place while the view pans. */
+  /** Pixels from the target to its final position while the view pans. */
   private get aside(): number {
     return (this.initialTweenX * (this.slot.scale - 0.1)) / 7;
   }
@@ -241,7 +241,7 @@ export class ArcheryView implements Drive {
     }
   }
 
-  /** The sun's reflections in the lens, from the middle of the sky to the left. */
+  /** Reflections of the sun in the lens, from the middle of the sky to the left. */
   private renderLensFlares(): void {
     const { pictures, studio } = this.game;
     const { width, height } = studio.canvas;

@@ -2,12 +2,12 @@ import { AnimSprite } from '../../../kits/canvas-studio/sprites.ts';
 import { wholeBetween } from '../../../platform/random.ts';
 import type { Archery } from '../world.ts';
 
-/** How far beyond the screen's edges it flies. */
+/** Pixels that a bird flies beyond the edges of the screen. */
 const BEYOND = 250;
 
-/** A small bird that crosses the sky from left to right; the smaller, the farther and slower. */
+/** A small bird that crosses the sky from left to right. A smaller bird is farther away and slower. */
 export class Bird extends AnimSprite {
-  /** From the middle of the horizon, before any zoom. */
+  /** Position relative to the middle of the horizon, before any zoom. */
   posX = 0;
   posY = 0;
   speed = 0;

@@ -5,24 +5,24 @@ import { Aim } from '../rules/aim.ts';
 import { Steps, shownBetween } from '../rules/steps.ts';
 import type { Archery } from '../world.ts';
 
-/** The archer's own bow in the foreground, with its sight. It is built anew for every shot. */
+/** The archer's bow in the foreground, with its sight. Each shot has a new bow. */
 export class Bow extends Aim {
-  /** Left edge and middle line of the sight on the canvas. */
+  /** X of the sight's left edge and y of its middle, on the canvas. */
   x = 0;
   y = 0;
   scale = 0.5;
   readonly tartgDistX = 66;
-  /** The archer never holds still: where the sight rests. */
+  /** Random offset of the sight, because no archer holds the bow in exactly the same place. */
   startX: number;
   startY: number;
   initialTweenX = 200;
   initialTweenY = 200;
-  /** Way and size of the arrow as it leaves the string. */
+  /** Movement and scale of the arrow while it leaves the string. */
   arrowFireX = 0;
   arrowFireY = 0;
   arrowScale = 1;
   readonly bowId = 0;
-  /** From the sight's left edge to the point that it aims at. */
+  /** Pixels from the sight's left edge to the point at which it aims. */
   readonly aScopeOffset = [{ x: 60.5 }];
   private readonly steps = new Steps();
   private before = { x: 0, y: 0 };
@@ -30,7 +30,7 @@ export class Bow extends Aim {
 
   constructor(
     private readonly game: Archery,
-    /** The arrow has left the string. */
+    /** Called when the arrow has left the string. */
     private readonly fired: () => void,
   ) {
     super();
@@ -60,7 +60,7 @@ export class Bow extends Aim {
     this.game.tweens.to(this, away, 0.1, { ease: quad.in, done: this.fired });
   }
 
-  /** The point that the sight shows. */
+  /** The point at which the sight aims. */
   get aim(): { x: number; y: number } {
     return { x: this.x + this.aScopeOffset[this.bowId]!.x, y: this.y };
   }

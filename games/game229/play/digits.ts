@@ -1,13 +1,13 @@
 import type { Pictures } from '../../../kits/canvas-studio/pictures.ts';
 import type { PictureName } from '../assets.ts';
 
-/** Digit sheets, and how far their digits are apart. */
+/** Pixels from one digit to the next, for each sheet of digits. */
 const ADVANCE = { numbersBlue: 41, numbersGreen: 41, numbersRed: 41, numbersLevel: 20 } as const;
 type DigitSheet = keyof typeof ADVANCE;
 
 const SLASH = 10;
 
-/** Writes a number that begins at x; its digits hang from y. Returns where it ends. */
+/** Writes a number with its upper left corner at (x, y). Returns the x at which it ends. */
 export function writeFrom(
   pictures: Pictures<PictureName>,
   sheet: DigitSheet,
@@ -23,7 +23,7 @@ export function writeFrom(
   return x + signs.length * advance;
 }
 
-/** The same with its middle at x. */
+/** Writes a number with its middle at x. */
 export function writeCentred(
   pictures: Pictures<PictureName>,
   sheet: DigitSheet,

@@ -2,9 +2,9 @@ import { AnimSprite } from '../../../kits/canvas-studio/sprites.ts';
 import type { Archery } from '../world.ts';
 
 const RADIAN = Math.PI / 180;
-/** What blows over the start screen. */
+/** The wind on the start screen. */
 const BREEZE = { windPower: 1, windDir: 25 * RADIAN };
-/** How far beyond the screen's edges it is out of sight. */
+/** Pixels beyond the edges of the screen at which a drifter is out of sight. */
 const BEYOND = { x: 120, y: 100 };
 
 const around = (at: number, size: number, beyond: number, scale: number) => {
@@ -12,9 +12,9 @@ const around = (at: number, size: number, beyond: number, scale: number) => {
   return at < -beyond ? size + beyond * scale : at;
 };
 
-/** Seeds and petals in the air: they show where the wind blows to. */
+/** Seeds and petals in the air, which show the direction of the wind. */
 export class Drifter extends AnimSprite {
-  /** Its own way, added to the wind's. */
+  /** Movement of this drifter, which is added to the wind's. */
   driftX: number;
   driftY: number;
 
@@ -29,7 +29,7 @@ export class Drifter extends AnimSprite {
     this.driftY = random() - 0.5;
     this.frameInc = Math.floor(random() * 18);
     this.scaleX = this.scaleY = 0.8 + 0.4 * random();
-    // Tilted, or one would see four times the same.
+    // Each drifter is turned by another angle. Otherwise all four would look the same.
     this.rotation = random() - 0.5;
     this.x = x;
     this.y = y;
@@ -47,7 +47,7 @@ export class Drifter extends AnimSprite {
   }
 }
 
-/** One in the middle of each quarter of the screen. */
+/** Four drifters, one in the middle of each quarter of the screen. */
 export function drifters(game: Archery): Drifter[] {
   const { width, height } = game.studio.canvas;
   return [0, 1, 2, 3].map((i) => new Drifter(game, (width / 4) * (i % 2 ? 3 : 1), (height / 4) * (i > 1 ? 3 : 1)));

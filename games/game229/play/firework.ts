@@ -2,7 +2,7 @@ import { Effect } from '../../../kits/canvas-studio/effects.ts';
 import type { AssetData } from '../../../kits/canvas-studio/frames.ts';
 import { stage } from '../../../kits/canvas-studio/stage.ts';
 
-/** A burst that plays once: a firework, or a balloon. */
+/** An effect that plays once: a firework, or a bursting balloon. */
 export class Firework extends Effect {
   constructor(
     oImgData: AssetData,

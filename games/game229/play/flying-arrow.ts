@@ -2,7 +2,7 @@ import { hitTargetRadius, type ShotRecord } from '../rules/shot.ts';
 import type { Archery } from '../world.ts';
 import type { ScrollGround } from './scroll-ground.ts';
 
-/** An arrow in the close view, its tip at a point. */
+/** Draws an arrow in the close view, with its tip at (x, y). */
 function drawArrow(
   { pictures }: Archery,
   name: 'arrowInFlight' | 'arrowInFlightSpecial',
@@ -26,7 +26,7 @@ function drawShadow({ pictures }: Archery, x: number, y: number, scale: number):
   pictures.at('arrowShadow', x - (width / 2) * scale, y - 4 * scale, width * scale, height * scale);
 }
 
-/** The arrow that was just shot: in the air, trembling where it sticks, or a cross where it flew past. */
+/** Draws the latest arrow: in flight, trembling where it sticks, or as a cross if it has missed. */
 export function renderArrow(game: Archery, flight: ScrollGround): void {
   const { pictures, studio } = game;
   const { ctx, canvas, world } = studio;
@@ -45,7 +45,7 @@ export function renderArrow(game: Archery, flight: ScrollGround): void {
   ctx.globalAlpha = 1;
 }
 
-/** An arrow of an earlier shot. Each has its own tilt, which it keeps. */
+/** Draws an arrow of an earlier shot. Each arrow has its own tilt, which never changes. */
 export function renderStuckArrow(game: Archery, flight: ScrollGround, { rot, hyp }: ShotRecord, index: number): void {
   const { centre, targetScale: scale } = flight;
   const out = hyp * hitTargetRadius * scale;

@@ -9,28 +9,28 @@ import { renderQuiver, renderStarBar } from './star-bar.ts';
 import { Tutorial } from './tutorial.ts';
 import { renderWind } from './wind-panel.ts';
 
-/** What follows when the card with a shot's points has gone. */
+/** Called when the card with a shot's points has gone. */
 interface AfterShot {
   next(): void;
   runOver(): void;
 }
 
-/** What lies over the range and over the flight: points, arrows, wind, and the card after every shot. */
+/** Everything that is shown over the range and over the flight: points, arrows, wind, and the card after every shot. */
 export class Hud implements Wind {
   hasWind = false;
   windDir = 0;
   windPower = 0;
-  /** Place of the wind's panel, down from its base line, and its size. */
+  /** Position and scale of the wind panel. `windY` is the distance down from its usual height. */
   windX = 0;
   windY = 0;
   windScale = 1;
   windYPerc: number;
   readonly largeNumberSpace = 41;
-  /** Place of the card with the last shot's points, in shares of the screen. */
+  /** Position of the card with the last shot's points, as shares of the screen's size. */
   scoreX = 0;
   scoreY = 0;
   scoreNum = 0;
-  /** Score that the bar shows. */
+  /** The score that the star bar shows. It rises smoothly to the real score. */
   levelScoreEase = 0;
   scoreTween: Tween | null = null;
   readonly tutorial: Tutorial | null;
@@ -44,20 +44,20 @@ export class Hud implements Wind {
     this.resetWind();
   }
 
-  /** Draws the wind of the next shot. */
+  /** Chooses a random wind for the next shot. */
   resetWind(): void {
     const { studio, oTargetType, tweens } = this.game;
     const wind = drawWind(oTargetType, studio.world.random);
     Object.assign(this, wind ?? { windDir: 0, windPower: 0 });
     if (!wind) return;
     this.hasWind = true;
-    // It drops into the middle, then makes room for the target.
+    // The wind panel drops into the middle, then moves aside so that it doesn't cover the target.
     Object.assign(this, { windX: studio.canvas.width / 2, windY: -100, windScale: 1.5 });
     const aside = () => tweens.to(this, { windX: 58, windY: 0, windScale: 0.6 }, 0.5, { ease: quad.out });
     tweens.to(this, { windScale: 1 }, 1, { ease: bounce.out, done: aside });
   }
 
-  /** Counts the points of an arrow on a face, and shows them. */
+  /** Adds the points of an arrow on a face, and shows them. */
   showScore(score: number): void {
     const { game } = this;
     if (score >= 9) game.playOne('cheer', 5);
@@ -68,7 +68,7 @@ export class Hud implements Wind {
     this.showCard(tens, this.after.next);
   }
 
-  /** The same for an arrow that was shot at balloons. */
+  /** Adds the point of an arrow that was shot at balloons, and shows it. */
   showBalloonScore(hasPopped: boolean): void {
     const { game, after } = this;
     if (hasPopped) game.playOne('cheer', 5);

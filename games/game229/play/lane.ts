@@ -9,9 +9,9 @@ interface Tree {
   scale: number;
 }
 
-/** The country behind the target, and two rows of trees that lead to it. */
+/** The landscape behind the target, and two rows of trees that lead to it. */
 export class Lane {
-  /** Pairs from the far end of the lane to the near one. */
+  /** Pairs of trees, from the far end of the lane to the near end. */
   private readonly trees: readonly (readonly [left: Tree, right: Tree])[];
 
   constructor(
@@ -29,13 +29,13 @@ export class Lane {
   renderHorizon(zoom: number, horizonY: number): void {
     const { ctx, canvas, assetLib } = this.game.studio;
     const img = assetLib.getImg(`horizon${this.scene}`);
-    // On a window that is wider or taller than the picture, the picture grows.
+    // If the window is larger than the picture, the picture is enlarged.
     const scale = Math.max(zoom, canvas.width / img.width, horizonY / img.height);
     const [width, height] = [img.width * scale, img.height * scale];
     ctx.drawImage(img, (canvas.width - width) / 2, horizonY - height, width, height);
   }
 
-  /** While the view pans, the ground is drawn in strips, far ones moving less. */
+  /** While the view pans, the ground is drawn in strips. Far strips move less than near ones. */
   renderGround(zoom: number, horizonY: number, pan: number, strips: number): void {
     const { ctx, canvas, assetLib } = this.game.studio;
     const img = assetLib.getImg(`ground${this.scene}`);

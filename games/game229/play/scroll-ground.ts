@@ -10,19 +10,19 @@ import { renderArrow, renderStuckArrow } from './flying-arrow.ts';
 import { drawTrack, thinLine } from './track.ts';
 
 const ROWS = 200;
-/** The ground's pattern repeats after this many pixels. */
+/** Pixels after which the pattern of the ground repeats. */
 const PERIOD = 500;
 const BAND = 1200;
 const BEYOND = 120;
 
-/** The arrow's flight, seen from close behind it: the ground rushes by, and the target comes up to full size. */
+/** The flight of the arrow, seen from close behind it. The ground rushes by, and the target grows to its full size. */
 export class ScrollGround {
   readonly segNum = ROWS;
   readonly shotAngle = 5;
   scrollY = 0;
   scrollInc = 1000;
   flightTime: number;
-  /** Blaze round the arrow that decides a level. */
+  /** Opacity of the light around an important arrow, such as the last one of a level. */
   specialArrowAlpha = 0;
   readonly targetCentreY = 140;
   targetX: number;
@@ -33,13 +33,13 @@ export class ScrollGround {
   arrowScale = 3;
   readonly arrowRot = (-18 * Math.PI) / 180;
   isFlying = true;
-  /** It will stick in the face or in the ground; otherwise it flies past. */
+  /** Whether the arrow will stick in the face or in the ground. Otherwise it flies past. */
   readonly arrowWillHit: boolean;
   hitBalloon = false;
   jiggleInc = 0;
   jiggleRot = 0;
   jiggleDamp = 1;
-  /** Pixels here for one range unit. */
+  /** Pixels in this view for one range unit. */
   readonly scaleMultiplier = 1.82962962962963;
   readonly localMoveIncX: number;
   readonly localMoveIncY: number;
@@ -78,7 +78,7 @@ export class ScrollGround {
     this.arrowWillHit = Math.hypot(hitPosX, hitPosY) < 1 || end.y > this.targetCentreY + view.groundToHit;
   }
 
-  /** Tilt of all arrows on a wide screen. */
+  /** Additional tilt of all arrows, which is stronger on a wide screen. */
   get groundSkew(): number {
     const { width, height } = this.game.studio.canvas;
     return Math.max(-width / height / 4, -0.8);
@@ -99,7 +99,7 @@ export class ScrollGround {
     }
   }
 
-  /** Counts the rings, on a face without balloons. */
+  /** Counts and shows the points of an arrow on a face without balloons. */
   arrowHitTarget(): void {
     const { game } = this;
     const hit = { x: game.hitPosX, y: game.hitPosY };
@@ -169,10 +169,10 @@ export class ScrollGround {
     const img = assetLib.getImg(`scrollGround${archeryView!.scene}`);
     ctx.fillStyle = '#000000';
     ctx.fillRect(0, 0, width, height);
-    // It goes on beyond the edges of wide windows too, and with it most of its dark borders.
+    // On a wide window the ground reaches beyond the edges, so that most of its dark borders are out of sight.
     const band = Math.max(BAND, width + BEYOND);
     drawGround(ctx, {
-      // The picture holds the pattern twice: no row reaches beyond it.
+      // The picture contains the pattern twice, so that no row reaches beyond it.
       texture: { draw: (_, from, to) => ctx.drawImage(img, ...from, ...to) },
       rows: ROWS,
       box: [(width - band) / 2, 0, band, 1.4 * height],

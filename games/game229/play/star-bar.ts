@@ -3,12 +3,12 @@ import { starsFor } from '../rules/levels.ts';
 import type { Archery } from '../world.ts';
 import { writeCentred, writeFrom } from './digits.ts';
 
-/** The bar's pictures begin at `TOP`; its scale runs from `FULL` down to `EMPTY`. */
+/** Y of the upper edge of the bar's pictures, and y of a full and of an empty bar. */
 const TOP = 20;
 const FULL = 50;
 const EMPTY = 221;
 
-/** How near the next star is: three zones, and a marker that climbs with the score. */
+/** Draws the star bar: a zone for each star, and a marker that climbs with the score. */
 export function renderStarBar({ pictures, row, levelScore }: Archery, shownScore: number): void {
   const [one, two, three] = row.aScoreTargs;
   const heightOf = (points: number) => FULL + ((EMPTY - FULL) * (three - points)) / three;
@@ -34,7 +34,7 @@ export function renderStarBar({ pictures, row, levelScore }: Archery, shownScore
   if (levelScore > 0) writeCentred(pictures, 'numbersGreen', levelScore, 48, 225, 0.6);
 }
 
-/** Which arrow is on the string, and how many there are. */
+/** Draws the number of the current arrow, and how many arrows the level has. */
 export function renderQuiver({ pictures, row, quiver, studio }: Archery): void {
   const { height } = studio.canvas;
   pictures.centred('quiverBgGame', 58, height - 60);

@@ -1,6 +1,9 @@
 import type { Track } from '../rules/range.ts';
 
-/** Draws the rail under a moving target from where it rests: a thick line, and on it the one that `setThinLine` sets up. */
+/**
+ * Draws the rail of a moving target. (x, y) is the target's rest position. The rail is a thick line with a thin one on
+ * top, and `setThinLine` sets the style of the thin one.
+ */
 export function drawTrack(
   ctx: CanvasRenderingContext2D,
   track: Track,

@@ -1,9 +1,9 @@
 import { AnimSprite } from '../../../kits/canvas-studio/sprites.ts';
 import type { Archery } from '../world.ts';
 
-/** Shows a new player how to aim, then how to shoot, over and over. */
+/** Shows a new player how to aim, then how to shoot, again and again. */
 export class Tutorial extends AnimSprite {
-  /** The card behind it: 0 for aiming, 1 for shooting. */
+  /** The card behind the animation: 0 for aiming, 1 for shooting. */
   tutBg = 0;
 
   constructor(private readonly game: Archery) {
@@ -17,7 +17,7 @@ export class Tutorial extends AnimSprite {
     this.setAnimType('once', `tut${step}`);
   }
 
-  /** Lies over everything that it explains. */
+  /** Draws the tutorial over the darkened range. */
   show(): void {
     const { studio, pictures, panel } = this.game;
     this.updateAnimation(studio.delta);

@@ -1,20 +1,20 @@
 import { clamp } from '../../../platform/numbers.ts';
 
-/** How the archer steers: the finger's way from where it was put down sets the speed of the sight. */
+/** Steers the sight. The farther the finger is from its first touch, the faster the sight moves. */
 export class Aim {
-  /** Where the sight has been steered to, in canvas pixels. */
+  /** How far the sight has been moved, in canvas pixels. */
   dragX = 0;
   dragY = 0;
-  /** Where the finger was put down, and where it is. */
+  /** Where the finger first touched, and where it is now. */
   startAimX = 0;
   startAimY = 0;
   targAimX = 0;
   targAimY = 0;
-  /** Follows the finger's way. */
+  /** Distance of the finger from its first touch, smoothed. */
   easeTargX = 0;
   easeTargY = 0;
   isHeld = false;
-  /** Until the arrow is let go. */
+  /** True until the arrow is released. */
   isAiming = true;
 
   press(x: number, y: number): void {
@@ -32,14 +32,14 @@ export class Aim {
     this.startAimX = this.startAimY = this.targAimX = this.targAimY = 0;
   }
 
-  /** The bow is lowered, the arrow still on its string. */
+  /** Lowers the bow. The arrow stays on the string. */
   relax(): void {
     this.letGo();
     this.easeTargX = this.easeTargY = 0;
     this.isHeld = false;
   }
 
-  /** One step on a canvas of this size; the sight stays over its middle four fifths. */
+  /** Moves the sight by one step, at most 40 % of the canvas size away from the middle. */
   steer(seconds: number, width: number, height: number): void {
     this.easeTargX += (this.targAimX - this.startAimX - this.easeTargX) * 5 * seconds;
     this.easeTargY += (this.targAimY - this.startAimY - this.easeTargY) * 5 * seconds;

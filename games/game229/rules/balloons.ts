@@ -1,6 +1,6 @@
 import { hitTargetRadius, type Point } from './shot.ts';
 
-/** Where a balloon hangs: angle from the left, way from the middle in pixels of the close view, size. */
+/** Place of a balloon: angle from the left, distance from the board's middle in pixels of the close view, and scale. */
 export interface BalloonPlace {
   rot: number;
   hyp: number;
@@ -8,7 +8,7 @@ export interface BalloonPlace {
 }
 
 export interface Balloon extends BalloonPlace {
-  /** 0 to 6. */
+  /** From 0 to 6. */
   colour: number;
 }
 
@@ -118,7 +118,7 @@ const LAYOUTS: readonly (readonly Place[])[] = [
   ],
 ];
 
-/** How balloons hang on the board, by the number that a level gives. */
+/** The layouts of balloons on the board. A level names its layout by the index. */
 export const aBalloonData: readonly (readonly BalloonPlace[])[] = LAYOUTS.map((layout) =>
   layout.map(([rot, hyp, scale]) => ({ rot, hyp, scale })),
 );
@@ -126,13 +126,13 @@ export const aBalloonData: readonly (readonly BalloonPlace[])[] = LAYOUTS.map((l
 export const balloonsOf = (layout: number): Balloon[] =>
   aBalloonData[layout]!.map((place, i) => ({ ...place, colour: i % BALLOON_COLOURS }));
 
-/** Middle of a balloon, from that of a face that has turned by `turn`. */
+/** Position of a balloon, relative to the middle of a board that has turned by `turn`. */
 export const balloonPlace = ({ rot, hyp }: BalloonPlace, turn: number): Point => ({
   x: -Math.cos(turn + rot) * hyp,
   y: -Math.sin(turn + rot) * hyp,
 });
 
-/** Whether an arrow meets a balloon. */
+/** Whether an arrow hits a balloon. */
 export function pops(hit: Point, balloon: BalloonPlace, turn: number): boolean {
   const { x, y } = balloonPlace(balloon, turn);
   return Math.hypot(hit.x * hitTargetRadius - x, hit.y * hitTargetRadius - y) < RADIUS * balloon.scale;

@@ -2,7 +2,7 @@ import { pick, type Random, wholeBetween } from '../../../platform/random.ts';
 import type { BalloonPlace } from './balloons.ts';
 import type { TargetType } from './range.ts';
 
-// The endless run: one balloon for each shot, harder each time. `shots` are those that were made before.
+// The endless challenge: one balloon for each shot, and each is harder to hit. `shots` is the number of earlier shots.
 
 const SCENES = 5;
 
@@ -22,7 +22,7 @@ export const aTargetTypes: readonly Pattern[] = [
 interface ChallengeTarget {
   bg: number;
   type: TargetType;
-  /** Turn of the board in radians a second. */
+  /** Rotation of the board in radians per second. */
   rot: number;
   balloon: BalloonPlace;
   targPosId: number;
@@ -31,7 +31,7 @@ interface ChallengeTarget {
 export const challengeWind = (shots: number, random: Random): number =>
   shots === 0 ? 0 : 0.5 + random() * Math.min(shots / 20, 2);
 
-/** Distance slot: the first three targets are always near. */
+/** Index of the target's distance. The first three targets are always near. */
 export function challengePosId(shots: number, random: Random): number {
   const far = Math.min(Math.floor(random() * shots + 0.5), 10);
   return Math.min(Math.floor(far / 3), 3);

@@ -1,6 +1,6 @@
 import { wholeNumber } from '../../../platform/storage.ts';
 
-/** Places of the player's challenge runs in the host's lists. */
+/** The player's best challenge run in one of the host's lists. */
 interface Ranking {
   highscore: number;
   rank: number;
@@ -11,7 +11,7 @@ export interface Highscores {
   stats: Record<(typeof PERIODS)[number], Ranking>;
 }
 
-/** What the host's page may offer, and how it answers. */
+/** The service for highscores, which the host may define on the page. */
 interface HighscorePage {
   simpleHighscoreAPI?: {
     get(callback: (record: unknown) => void): void;
@@ -22,7 +22,7 @@ interface HighscorePage {
 type Fields = Record<string, unknown> | null | undefined;
 const numberIn = (record: unknown, field: string) => wholeNumber(String((record as Fields)?.[field]), 0);
 
-/** The answer with nothing but numbers in it; 0 for what is missing. */
+/** Reads the answer of the service. Missing and invalid numbers become 0. */
 export function readHighscores(record: unknown): Highscores {
   const stats = (record as Fields)?.stats as Fields;
   const period = (name: string): Ranking => ({
@@ -33,13 +33,16 @@ export function readHighscores(record: unknown): Highscores {
   return { stats: { day: period('day'), week: period('week'), month: period('month'), ever: period('ever') } };
 }
 
-/** Asks the host's service, if there is one: for the record, or with a new score. */
+/**
+ * Asks the service for the player's highscores, or reports a new score to it. Does nothing if the host has no such
+ * service.
+ */
 export function askHighscores(page: object, answer: (record: unknown) => void, score?: number): void {
   const service = (page as HighscorePage).simpleHighscoreAPI;
   try {
     if (score === undefined) service?.get(answer);
     else service?.set(score, answer);
   } catch {
-    // The run counts for the player all the same.
+    // If the service fails, the game continues without it.
   }
 }

@@ -2,7 +2,7 @@
 export type PatternId =
   'static' | 'horiz' | 'vert' | 'diag0' | 'diag1' | 'circle0' | 'circle1' | 'triangle0' | 'triangle1' | 'square';
 
-/** Target faces: 0 plain, 1 and 2 with large covers, 3 the balloon board, 4 to 6 with small covers. */
+/** Target faces: 0 is plain, 1 and 2 have large covers, 3 is the board for balloons, 4 to 6 have small covers. */
 export type FaceStyle = 0 | 1 | 2 | 3 | 4 | 5 | 6;
 
 /** Points for one, two and three stars. */
@@ -10,21 +10,21 @@ type ScoreTargets = readonly [one: number, two: number, three: number];
 
 export interface LevelRow {
   id: PatternId;
-  /** A level with balloons has one of the balloon layouts. */
+  /** For a level with balloons, `num` is the index of their layout. */
   misc: { id: 'balloons'; num: number } | { id: null; num: null };
   targType: FaceStyle;
-  /** Turn of the face in radians a second. */
+  /** Rotation of the face in radians per second. */
   rot: number;
-  /** Scene: its ground, horizon and trees. */
+  /** Index of the scene, which has its own ground, horizon and trees. */
   bg: number;
-  /** 0 to 3: 30, 50, 70 or 90 metres. */
+  /** Index of the distance: 30, 50, 70 or 90 metres. */
   targPosId: number;
   moveDist: number;
   windMin: number;
   windMax: number;
   aScoreTargs: ScoreTargets;
   quiver: number;
-  /** Where the level lies on the map. */
+  /** Position of the level on the map. */
   mapX: number;
   mapY: number;
 }
@@ -47,7 +47,7 @@ type Row = readonly [
 
 /** Number of levels on the map. */
 export const LEVELS = 50;
-/** Row of the start screen and of the challenge. */
+/** Index of the row for the start screen and the challenge. */
 export const OPEN_RANGE = LEVELS;
 
 const ROWS: readonly Row[] = [
@@ -111,6 +111,6 @@ export const aLevelData: readonly LevelRow[] = ROWS.map(([id, num, targType, rot
   return { id, misc, targType, rot, bg, targPosId, moveDist, ...wind, aScoreTargs, quiver, mapX, mapY };
 });
 
-/** Stars that a score earns: 0 to 3. */
+/** Number of stars for a score, from 0 to 3. */
 export const starsFor = (score: number, aScoreTargs: ScoreTargets): number =>
   aScoreTargs.filter((points) => score >= points).length;

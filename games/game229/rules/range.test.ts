@@ -8,7 +8,7 @@ import { drawWind } from './wind.ts';
 
 const still = (): TargetPlace => ({ moveIncX: 0, moveIncY: 0, moveState: 0, circleAngle: 0, targRot: 0 });
 
-/** Lets a target run, and tells where it has been. */
+/** Moves a target for some seconds, and returns the range of its positions. */
 function run(id: PatternId, moveDist: number, seconds: number, frameRate = 60) {
   const place = still();
   const drive: Drive = { moveSpeed: 20, moveSpeedTarg: 20 };
@@ -40,7 +40,8 @@ test.each<[PatternId, number, number[], number[]]>([
   const been = run(id, moveDist, 90);
   expect(been.x).toEqual(x.map(near));
   expect(been.y).toEqual(y.map(near));
-  // The rail that is drawn lies where the target runs: left and up are positive for it.
+  // The drawn rail must match the target's movement. Left and up are positive for the target, but negative for the
+  // rail.
   const track = trackOf({ id, moveDist, windMin: 0, windMax: 0 });
   if (track && 'points' in track) {
     const xs = track.points.map(([across]) => -across);
@@ -49,13 +50,13 @@ test.each<[PatternId, number, number[], number[]]>([
   } else expect(track).toEqual(id === 'static' ? null : { circle: 60 });
 });
 
-test('a target goes as fast at 120 frames a second as at 60, and no slower at 30', () => {
+test('a target moves equally fast at 30, 60 and 120 frames per second', () => {
   const [at30, at60, at120] = [30, 60, 120].map((rate) => run('horiz', 0.3, 40, rate).place);
   expect(at120).toEqual(at60);
   expect(at30).toEqual(at60);
 });
 
-test('wind blows from the side, as strongly as the level says', () => {
+test('the wind blows roughly from the side, and its strength is within the limits of the level', () => {
   const random = seeded('wind');
   const winds = Array.from(
     { length: 400 },
@@ -70,7 +71,7 @@ test('wind blows from the side, as strongly as the level says', () => {
   expect(drawWind({ id: 'static', moveDist: 0, windMin: 0, windMax: 0 }, random)).toBeNull();
 });
 
-test('the run begins with a still balloon nearby and gets harder without end', () => {
+test("a run begins with a near balloon that doesn't move, and then gets harder", () => {
   const random = seeded('run');
   const many = (shots: number) => Array.from({ length: 300 }, () => challengeTarget(shots, random));
   for (const { type, targPosId, balloon, rot } of many(0))
@@ -83,7 +84,7 @@ test('the run begins with a still balloon nearby and gets harder without end', (
   expect(many(200)[0]!.balloon.scale).toBe(0.75);
 });
 
-test('every fifth level has balloons, and three stars take a balloon with every arrow', () => {
+test('every fifth level has balloons, and three stars need a balloon with every arrow', () => {
   const withBalloons = aLevelData.slice(0, LEVELS).filter(({ misc }) => misc.id);
   expect(withBalloons.map(({ misc }) => misc.num)).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9]);
   for (const { aScoreTargs, quiver } of withBalloons) expect(aScoreTargs[2]).toBe(quiver);

@@ -1,12 +1,12 @@
 import type { PatternId } from './levels.ts';
 
-// The range: distances, and how a target moves there. Lengths are range units, pixels of the nearest view.
+// The distances of the range, and the movement of the targets. Lengths are in range units: pixels of the nearest view.
 
 export interface Slot {
-  /** Metres. */
+  /** In metres. */
   dist: number;
   scale: number;
-  /** How far above the horizon the face's middle rests. */
+  /** Height of the face's middle above the horizon. */
   y: number;
 }
 
@@ -17,10 +17,10 @@ export const aTargData: readonly Slot[] = [
   { dist: 90, scale: 0.34, y: 3 },
 ];
 
-/** Range units in one unit of `moveDist`. */
+/** Range units for one unit of `moveDist`. */
 export const moveDistSeg = 400;
 
-/** What a target does, and the wind that blows over it. */
+/** How a target moves, and the limits of the wind. */
 export interface TargetType {
   id: PatternId;
   moveDist: number;
@@ -28,7 +28,9 @@ export interface TargetType {
   windMax: number;
 }
 
-/** Where a target is: offset from its stand (to the left and up), leg of its track, turn of its face. */
+/**
+ * Place of a target: offset from its stand to the left and up, current section of its track, and rotation of its face.
+ */
 export interface TargetPlace {
   moveIncX: number;
   moveIncY: number;
@@ -37,7 +39,7 @@ export interface TargetPlace {
   targRot: number;
 }
 
-/** How fast a target goes, and what speed it is after. */
+/** Current speed of a target, and the speed that it approaches. */
 export interface Drive {
   moveSpeed: number;
   moveSpeedTarg: number;
@@ -49,13 +51,13 @@ interface Reach {
 }
 type Move = (place: TargetPlace, way: number, reach: Reach) => void;
 
-/** Leg 1 begins beyond one end, leg 0 beyond the other. */
+/** Starts section 1 of the track at the upper limit, and section 0 at the lower limit. */
 const turnAt = (place: TargetPlace, at: number, low: number, high: number) => {
   if (at >= high) place.moveState = 1;
   else if (at <= low) place.moveState = 0;
 };
 
-/** To and fro: the drive turns them round softly. */
+/** Tracks with two ends. The speed changes gradually, so that the target turns round smoothly. */
 const SWINGS: Partial<Record<PatternId, Move>> = {
   horiz: (place, way, { half }) => {
     place.moveIncX += way;
@@ -84,7 +86,7 @@ const go = (place: TargetPlace, way: number, legs: readonly Leg[]) => {
   place.moveIncY += up * way;
 };
 
-/** Round a figure, leg by leg. */
+/** Closed tracks, which have several sections. */
 const ROUNDS: Partial<Record<PatternId, Move>> = {
   triangle0: (place, way, { half, top }) => {
     go(place, way, [
@@ -125,7 +127,7 @@ function circle(place: TargetPlace, angle: number, radius: number): void {
   place.moveIncY = Math.sin(place.circleAngle) * radius + radius;
 }
 
-/** Moves a target on by one step of the game. */
+/** Moves a target by one step of the game. */
 export function moveTarget(place: TargetPlace, type: TargetType, drive: Drive, seconds: number): void {
   const way = type.moveDist * moveDistSeg;
   const swing = SWINGS[type.id];
@@ -141,7 +143,7 @@ export function moveTarget(place: TargetPlace, type: TargetType, drive: Drive, s
   }
 }
 
-/** The rail that a target runs on, from where it rests: y grows downwards. */
+/** The rail of a target. Positions are relative to where the target rests, with y downwards. */
 export type Track = { circle: number } | { points: readonly (readonly [x: number, y: number])[]; closed?: boolean };
 
 export function trackOf({ id, moveDist }: TargetType): Track | null {

@@ -9,7 +9,7 @@ const open = (text?: string, page: object = {}) => {
   return { store, record: new ArcheryRecord(KEY, store, page) };
 };
 
-test('a first start stores the fresh record; the best score of a level stays, its stars are the latest', () => {
+test('the first start stores a new record, and a level keeps its best score but only its latest stars', () => {
   const { store, record } = open();
   expect(store.texts.get(KEY)).toBe(fresh);
   expect([record.getTotalScore(), record.getLastUnlockedLevel()]).toEqual([0, 0]);
@@ -36,14 +36,14 @@ test.each([
   expect([record.getLastUnlockedLevel(), record.getTotalScore()]).toEqual([next, total]);
 });
 
-test('a store that refuses keeps nobody from playing', () => {
+test('the player can play even if the store refuses the record', () => {
   const { store, record } = open();
   store.full = true;
   record.setLevelData(0, 3, 8);
   expect(record.getLevelData(0)).toEqual({ levelState: 3, score: 8 });
 });
 
-test("the host's list of runs is read with care", () => {
+test("missing and invalid numbers in the host's highscores are read as 0", () => {
   let answer: unknown = { stats: { ever: { highscore: 12, rank: '7', total: 1e99 }, day: null } };
   const offered: number[] = [];
   const service = {
@@ -63,7 +63,7 @@ test("the host's list of runs is read with care", () => {
   answer = null;
   record.setChallengeHighscore(5);
   expect([offered, record.challengeBest]).toEqual([[5], 0]);
-  // Without the service there is nothing to show, and nothing fails.
+  // Without the service there are no highscores, but the game doesn't fail.
   const { record: alone } = open();
   alone.setChallengeHighscore(5);
   expect(alone.challengeBest).toBe(0);

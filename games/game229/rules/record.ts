@@ -3,7 +3,7 @@ import type { TextStore } from '../../../platform/storage.ts';
 import { askHighscores, type Highscores, readHighscores } from './highscores.ts';
 import { LEVELS } from './levels.ts';
 
-/** States of a level; above `open` it has been won, with one star more each. */
+/** States of a level. Each star of a won level adds 1 to `OPEN`. */
 export const LOCKED = 0;
 export const OPEN = 1;
 const THREE_STARS = 4;
@@ -21,7 +21,7 @@ const fields: NumberField[] = [
   ]),
 ];
 
-/** Stars and scores of all levels, and the host's list of challenge runs. */
+/** Stars and scores of all levels, and the host's highscores for the challenge. */
 export class ArcheryRecord extends SaveDataHandler {
   oHighscoreData: Highscores = readHighscores(null);
 
@@ -36,7 +36,7 @@ export class ArcheryRecord extends SaveDataHandler {
 
   override setInitialData(): void {
     super.setInitialData();
-    // Some level must be there to be played next, whatever was stored.
+    // One level must be open, whatever was stored, unless all are won.
     const next = levels.find((level) => this.getLevelData(level).levelState <= OPEN);
     if (this.getLastUnlockedLevel() < 0 && next !== undefined) this.aLevelStore[stateField(next)] = OPEN;
   }
@@ -45,9 +45,9 @@ export class ArcheryRecord extends SaveDataHandler {
     return { levelState: this.aLevelStore[stateField(level)]!, score: this.aLevelStore[scoreField(level)]! };
   }
 
-  /** The state is the latest one, the score the best. */
+  /** Stores the latest state of a level, and its best score. */
   setLevelData(level: number, state: number, score: number): void {
-    // The open range of the start screen isn't a level.
+    // The range behind the start screen isn't a level.
     if (!levels.includes(level)) return;
     this.aLevelStore[stateField(level)] = state;
     this.aLevelStore[scoreField(level)] = Math.max(score, this.aLevelStore[scoreField(level)]!);
@@ -58,7 +58,7 @@ export class ArcheryRecord extends SaveDataHandler {
     return levels.reduce((sum, level) => sum + this.getLevelData(level).score, 0);
   }
 
-  /** The level to be won next; -1 when all are won. */
+  /** The level that the player must win next, or -1 if all are won. */
   getLastUnlockedLevel(): number {
     return levels.findIndex((level) => this.getLevelData(level).levelState === OPEN);
   }
@@ -71,7 +71,7 @@ export class ArcheryRecord extends SaveDataHandler {
     askHighscores(this.page, this.setHighscores, score);
   }
 
-  /** Best challenge run that the host knows of. */
+  /** The player's best challenge run in the host's lists. */
   get challengeBest(): number {
     return this.oHighscoreData.stats.ever.highscore;
   }

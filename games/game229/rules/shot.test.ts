@@ -25,26 +25,26 @@ test.each<[string, { x: number; y: number }, FaceStyle, number, number]>([
   expect(ringScore(hit, style, turn)).toBe(points);
 });
 
-test('an arrow flies where the sight points, lower with the distance, and aside with the wind', () => {
+test('an arrow flies where the sight points, lower over a long distance, and sideways in the wind', () => {
   for (const slot of aTargData) {
     const scale = slot.scale * 1.3;
     const aim = { x: 400 + 0.5 * aimTargetRadius * scale, y: 200 };
     const hit = hitPoint(aim, { x: 400, y: 200 }, scale, slot, calm);
     expect(hit).toEqual({ x: expect.closeTo(0.5), y: expect.closeTo(0.0005 * slot.dist) });
-    // Even from the farthest line a perfect aim is worth ten.
+    // Even at the longest distance a perfect aim scores ten points.
     expect(ringScore({ ...hit, x: 0 }, 0, 0)).toBe(10);
     const blown = hitPoint(aim, { x: 400, y: 200 }, scale, slot, { windDir: Math.PI, windPower: 2 });
     expect(blown.x).toBeCloseTo(0.5 - 0.006 * slot.dist);
   }
 });
 
-test('an arrow turns with the face that it sticks in', () => {
+test('an arrow that sticks in a face turns with it', () => {
   const arrow = shotRecord({ x: 0.3, y: 0.4 }, 1);
   expect(arrow).toMatchObject({ hyp: expect.closeTo(0.5), hitTarget: true, rot: expect.closeTo(Math.atan2(4, 3) - 1) });
   expect(shotRecord({ x: 0.8, y: 0.7 }, 0).hitTarget).toBe(false);
 });
 
-test('an arrow pops the balloon that it meets, wherever the board has turned to, and never two', () => {
+test('an arrow bursts the balloon that it hits and no other, however the board has turned', () => {
   for (const layout of aBalloonData.keys())
     for (const turn of [0, 2]) {
       const balloons = balloonsOf(layout);

@@ -1,10 +1,10 @@
 import type { FaceStyle } from './levels.ts';
 import type { Slot } from './range.ts';
 
-/** Radius of the face in range units, and that of the close view in pixels. */
+/** Radius of a face: in range units, and in pixels of the close view. */
 export const aimTargetRadius = 78.25;
 export const hitTargetRadius = 142;
-/** Width of a ring in the close view. */
+/** Width of a ring in pixels of the close view. */
 const RING = 12;
 
 export interface Point {
@@ -13,12 +13,15 @@ export interface Point {
 }
 
 export interface Wind {
-  /** Where it blows to, in radians: 0 is to the right, π/2 down. */
+  /** Direction in which the wind blows, in radians: 0 is to the right, π/2 down. */
   windDir: number;
   windPower: number;
 }
 
-/** Where the arrow arrives, in radii of the face from its middle: `aim` and `centre` in pixels, the face `scale` times its size. */
+/**
+ * Where the arrow hits, relative to the middle of the face and in radii of it. `aim` and `centre` are in pixels, and
+ * `scale` is the scale of the face.
+ */
 export function hitPoint(aim: Point, centre: Point, scale: number, { dist }: Slot, wind: Wind): Point {
   const drift = wind.windPower * 0.003 * dist;
   const radius = scale * aimTargetRadius;
@@ -28,7 +31,7 @@ export function hitPoint(aim: Point, centre: Point, scale: number, { dist }: Slo
   };
 }
 
-/** Discs that cover part of a face: angle in degrees from its left, distance of their middle, radius. */
+/** A disc that covers part of a face: angle from the left in degrees, distance of its middle, and radius. */
 type Cover = readonly [angle: number, out: number, r: number];
 const large = (angle: number): Cover => [angle, 100, 83.18];
 const small = (angle: number): Cover => [angle, 63.25, 36.738];
@@ -53,7 +56,7 @@ export function ringScore(hit: Point, style: FaceStyle, turn: number): number {
   return isCovered ? 0 : Math.max(10 - Math.floor(Math.hypot(x, y) / RING), 0);
 }
 
-/** An arrow that was shot at the target, as it turns with the face. */
+/** An arrow that was shot. Its angle `rot` is relative to the face, so that the arrow turns with it. */
 export interface ShotRecord extends Point {
   rot: number;
   hyp: number;

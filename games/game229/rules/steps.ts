@@ -1,16 +1,16 @@
 const RATE = 60;
-/** What a slow device can't make up for is dropped. */
+/** The most seconds that a slow device catches up with. Longer delays are dropped. */
 const LONGEST = 0.25;
 
-/** Cuts the time of frames into steps of one length: a game goes the same on every display. */
+/** Divides the time of frames into steps of equal length, so that the game runs at the same speed on every display. */
 export class Steps {
-  /** How far the display is on the way from the step before to the last one. */
+  /** How far the display has moved from the last step but one to the last step, from 0 to 1. */
   between = 1;
   private backlog = 0;
 
   advance(seconds: number, step: (seconds: number) => void): void {
     this.backlog = Math.min(this.backlog + seconds, LONGEST);
-    // A hair less than a step counts as one, or a display of the same rate would stutter on rounding.
+    // Slightly less than a step counts as one. Otherwise rounding would make the game stutter on a 60 Hz display.
     while (this.backlog * RATE >= 0.999) {
       this.backlog = Math.max(0, this.backlog - 1 / RATE);
       step(1 / RATE);
@@ -19,5 +19,5 @@ export class Steps {
   }
 }
 
-/** A value on its way between two steps. */
+/** Value between two steps. `share` goes from 0 at the first step to 1 at the second. */
 export const shownBetween = (before: number, now: number, share: number): number => before + (now - before) * share;

@@ -4,7 +4,7 @@ import type { Wind } from './shot.ts';
 
 const RADIAN = Math.PI / 180;
 
-/** The wind of one shot, more or less from the side; null where none blows. */
+/** A random wind for one shot, roughly from the side. Null if there is no wind. */
 export function drawWind({ windMin, windMax }: TargetType, random: Random): Wind | null {
   if (windMax <= 0) return null;
   const base = random() > 0.5 ? 180 : 0;

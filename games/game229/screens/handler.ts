@@ -22,7 +22,10 @@ function openApp(game: Archery): void {
   if (link) window.open(link, '_blank');
 }
 
-/** Begins the interrupted level anew; the host's name for a run that was given up is that of its next shot. */
+/**
+ * Reports the level or run as lost, and starts it again. The host knows an unfinished run by the number of its next
+ * shot.
+ */
 function restart(game: Archery): void {
   const { studio, gameMode, challengeLevelNum } = game;
   const levelName = gameMode === 'challenge' ? String(challengeLevelNum + 1) : game.levelName;
@@ -71,16 +74,16 @@ const actions: Record<string, Action> = {
 
 const ENDS_PAUSE = new Set(['resumeGameFromPause', 'restartGameFromPause', 'quitGameFromPause']);
 
-/** The one callback of all hit areas. */
+/** The callback for all buttons and touch areas. */
 export const butEventHandler =
   (game: Archery): HitCallback =>
   (id, data) => {
-    // The page may call it without any.
+    // A script of the page may call this without data.
     const oData = data ?? {};
     if (id === 'gameTouch') return aimBow(game, oData);
     if (id === 'mapTouch') return touchMap(game, oData);
     const { audio } = game.studio;
-    // The button that ends the silence of a pause is heard again.
+    // A pause silences the sounds. Switch them on first, so that the button that ends the pause can be heard.
     if (ENDS_PAUSE.has(id)) audio.hush(false);
     audio.playSound('click');
     actions[id]?.(game);

@@ -7,7 +7,7 @@ import { backButton, open } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 import { initLevelPreview } from './preview.ts';
 
-/** Half the side of the square that answers around a level, in pixels of the map. */
+/** Half the side of the square around a level that reacts to taps, in pixels of the map. */
 const REACH = 50;
 
 function art(panel: ScreenPanel): void {
@@ -47,7 +47,7 @@ export function initMap(game: Archery): void {
   publish(game.map, ['mapStartX', 'mapStartY', 'mapDragX', 'mapDragY'], game.panel);
 }
 
-/** Drags the map, or opens the level that was tapped. */
+/** Moves the map, or opens the level that was tapped. */
 export function touchMap(game: Archery, oData: HitData): void {
   const tapped = game.map.touch(oData);
   if (!tapped) return;
@@ -69,7 +69,7 @@ function flightArt(panel: ScreenPanel): void {
   panel.finger(fingerX, fingerY + 50 * Math.sin(fingerArc));
 }
 
-/** The hand flies from the level just won to the next one, which then opens. */
+/** Lets the hand fly from the won level to the next one, which then opens. */
 export function initAnimateMap(game: Archery): void {
   game.setMapData();
   open(game, { state: 'animateMap', art: flightArt });

@@ -12,7 +12,7 @@ export function open(game: Archery, { art = () => undefined, ...plan }: Plan): v
   game.studio.openScreen({ ...plan, needs, panel: (aButs) => new ScreenPanel(game, plan.state, aButs, art) });
 }
 
-/** The app's own page is offered only outside the app. */
+/** Whether to offer the page of the app. The app itself doesn't. */
 export const offersApp = ({ studio }: Archery): boolean => !studio.sdk.hasFeature('standalone');
 
 export const appButton = ({ studio }: Archery, y: number) =>
@@ -23,7 +23,7 @@ export const appButtons = (game: Archery, y: number): Buttons =>
 
 export const backButton = ({ pictures }: Archery) => pictures.button('backBut', [0, 1], [55, -35]);
 
-/** What lies behind the open range, should its pictures be missing. */
+/** A plain background, in case the pictures of the range are missing. */
 function halves({ studio }: Archery): void {
   const { ctx, canvas } = studio;
   const { width, height } = canvas;

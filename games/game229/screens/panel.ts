@@ -9,21 +9,21 @@ import { aLevelData, LEVELS } from '../rules/levels.ts';
 import { LOCKED, OPEN } from '../rules/record.ts';
 import type { Archery } from '../world.ts';
 
-/** Draws what a screen shows beneath its buttons. */
+/** Draws the content of a screen below its buttons. */
 export type Art = (panel: ScreenPanel) => void;
 
-/** The panel of every screen of the game, with the pieces that several screens show. */
+/** The panel that all screens of this game use, with the parts that several screens share. */
 export class ScreenPanel extends Panel {
-  /** Turn of the lights behind what matters most. */
+  /** Rotation of the turning lights, in radians. */
   flareRot = 0;
   readonly largeNumberSpace = 41;
   readonly levelNumberSpace = 20;
-  /** The hand that flies to the next level: its place on the map, and its way through the air from 0 to −π. */
+  /** The hand that flies to the next level: its position on the map, and the phase of its curve from 0 to −π. */
   fingerX = 0;
   fingerY = 0;
   fingerArc = 0;
   fingerLanded: () => void = () => undefined;
-  /** The host has to answer before the next screen opens. */
+  /** Whether the next screen has to wait for the host's answer. */
   waits = false;
 
   constructor(
@@ -39,7 +39,7 @@ export class ScreenPanel extends Panel {
     return { x: this.width / 2, y: this.height / 2 };
   }
 
-  /** Rays that turn within a fixed ellipse. */
+  /** Draws rays that turn inside an ellipse. */
   flares(x: number, y: number, across: number, down: number): void {
     const { ctx, assetLib } = this.game.studio;
     drawFlares(ctx, assetLib.getImg('flare'), x, y, this.flareRot, [across, down]);
@@ -50,7 +50,7 @@ export class ScreenPanel extends Panel {
     this.flareRot += this.stage.delta / 3;
   }
 
-  /** Something moves while everybody waits. */
+  /** Draws a spinner while the game waits for the host. */
   spinner(): void {
     const { ctx, preAssetLib, delta } = this.game.studio;
     const img = preAssetLib.getImg('loadSpinner');
@@ -65,19 +65,19 @@ export class ScreenPanel extends Panel {
     );
   }
 
-  /** The light behind the green button of a board. */
+  /** Draws the light behind the green button of a board. */
   buttonLight(): void {
     const { x, y } = this.middle;
     this.flares(x + 140 + this.posY, y + 170, 0.5, 0.3);
   }
 
-  /** The map around the player, darkened: it lies behind boards. */
+  /** Draws the darkened map behind a board. */
   mapBehind(): void {
     this.mapView();
     this.dim(0.5);
   }
 
-  /** The map with its levels; `marks` is drawn beneath their signs. */
+  /** Draws the map with its levels. `marks` draws below the levels' signs. */
   mapView(marks: () => void = () => undefined): void {
     const { map, studio } = this.game;
     map.render(studio.ctx, studio.assetLib.getImg('map'));
@@ -85,7 +85,7 @@ export class ScreenPanel extends Panel {
     this.displayMapIcons();
   }
 
-  /** Lights up the level that comes next. */
+  /** Draws the light behind the next level. */
   levelLight(level: number): void {
     const { mapX, mapY } = aLevelData[level]!;
     const { x, y } = this.game.map.toCanvas(mapX, mapY);
@@ -107,14 +107,14 @@ export class ScreenPanel extends Panel {
     pictures.at('fadeBorderBottom', 0, height - bottom, width, bottom);
   }
 
-  /** The hand over a place of the map. */
+  /** Draws the hand at a position on the map. */
   finger(mapX: number, mapY: number): void {
     const { map, pictures } = this.game;
     const { x, y } = map.toCanvas(mapX + 4, mapY - 100);
     pictures.centred('fingerPoint', x, y, map.mapScale);
   }
 
-  /** Lets the hand fly to the level that comes next from the one before it. */
+  /** Lets the hand fly from the last won level to the next one. */
   tweenFinger(): void {
     const next = Math.max(1, this.game.saveDataHandler.getLastUnlockedLevel());
     const [from, to] = [aLevelData[next - 1]!, aLevelData[next]!];
@@ -128,14 +128,14 @@ export class ScreenPanel extends Panel {
     writeCentred(this.game.pictures, 'numbersGreen', total, this.middle.x, 8 - this.posY, 0.7);
   }
 
-  /** Number of the level in the corner of its board. */
+  /** Writes the level's number in the corner of the board. */
   levelNumber(): void {
     const { x, y } = this.middle;
     const number = String(this.game.levelNum + 1).padStart(2, '0');
     writeFrom(this.game.pictures, 'numbersLevel', number, x - 201 - this.posY, y - 154);
   }
 
-  /** The three goals of the level, those that `isLit` leaves out half dark. */
+  /** Draws the three goals of the level. Goals for which `isLit` returns false are half transparent. */
   goals(isLit: (star: number) => boolean = () => true): void {
     const { game } = this;
     const { pictures, row, studio } = game;

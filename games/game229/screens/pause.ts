@@ -32,7 +32,7 @@ export function initPause(game: Archery): void {
   });
 }
 
-/** Gives up the level or run; the host may have something to show before the start screen opens. */
+/** Leaves the level or run. The host may show an advert before the start screen opens. */
 export function quitGame(game: Archery): void {
   const { studio, panel, levelName } = game;
   game.levelScore = 0;

@@ -14,10 +14,10 @@ import type { Archery, GameMode } from '../world.ts';
 import { open, renderRange } from './menu.ts';
 import { initChallengeFail, initLevelFail, initLevelSuccess } from './result.ts';
 
-/** Height of the screen's upper edge that belongs to the buttons. */
+/** Height in pixels of the strip for buttons at the top of the screen. Touches there don't draw the bow. */
 const BUTTONS = 65;
 
-/** What lies over the range or the flight. */
+/** Draws everything that is above the range or the flight. */
 function renderOver(game: Archery): void {
   const { studio, panel } = game;
   game.hud?.render();
@@ -34,7 +34,7 @@ function aimFrame(game: Archery): void {
   renderOver(game);
 }
 
-/** Shows the range, ready for a shot. */
+/** Opens the range for the next shot. */
 export function openRange(game: Archery): void {
   const { studio, pictures } = game;
   const { canvas } = studio;
@@ -89,7 +89,6 @@ export function initGame(game: Archery, mode: GameMode, isRestart = false): void
   openRange(game);
 }
 
-/** The new player has seen how to play. */
 export function endTutorial(game: Archery): void {
   void game.studio.sdk.trackEvent('EVENT_TUTORIALCOMPLETED');
   game.firstRun = false;
@@ -98,10 +97,12 @@ export function endTutorial(game: Archery): void {
   game.bow!.introTween();
 }
 
-/** Seconds after a tap, and canvas pixels around it, in which another one still belongs to it. Nobody aims so fast. */
+/**
+ * A tap that follows another one this soon and this near belongs to it, because nobody aims so fast. In canvas pixels.
+ */
 const HASTE = { seconds: 0.7, way: 40 };
 
-/** Remembers a tap that the range didn't hear: whoever can't wait taps on when it has opened. */
+/** Remembers a tap that the range ignored. An impatient player may still be tapping when the range opens. */
 export function noteTap(game: Archery, x: number, y: number): void {
   game.lastTap?.ends.stop();
   const ends = game.studio.tweens.after(HASTE.seconds, () => {
@@ -113,7 +114,7 @@ export function noteTap(game: Archery, x: number, y: number): void {
 const tapsOn = ({ lastTap }: Archery, x: number, y: number) =>
   lastTap !== null && Math.hypot(x - lastTap.x, y - lastTap.y) < HASTE.way;
 
-/** The finger on the range: it draws the bow, steers, and lets go. */
+/** Handles the finger on the range: it draws the bow, steers the sight, and shoots when it is released. */
 export function aimBow(game: Archery, { isDown, isBeingDragged, hasLeft, isTaken, x = 0, y = 0 }: HitData): void {
   const { bow, archeryView: view, studio } = game;
   if (!bow?.isAiming || !view || studio.isWaiting) return;
@@ -125,7 +126,7 @@ export function aimBow(game: Archery, { isDown, isBeingDragged, hasLeft, isTaken
     bow.zoomIn();
     view.zoomIn();
   } else if (isTaken || tapsOn(game, x, y)) {
-    // A pause lies over the range, or the tap wasn't meant for it: the arrow stays on the string.
+    // The game was paused, or the tap wasn't meant for the range. The arrow stays on the string.
     bow.relax();
   } else if (bow.isHeld) {
     shoot(game);
@@ -145,7 +146,7 @@ function shoot(game: Archery): void {
   bow!.fireArrow();
 }
 
-/** Follows the arrow. */
+/** Shows the flight of the arrow. */
 export function initArrowFire(game: Archery): void {
   game.scrollGround = new ScrollGround(game);
   open(game, {
@@ -158,7 +159,7 @@ export function initArrowFire(game: Archery): void {
   });
 }
 
-/** The next arrow, or the end of the level. */
+/** Continues with the next arrow, or ends the level. */
 export function initNextShot(game: Archery): void {
   const { row } = game;
   if (game.gameMode === 'levels') {

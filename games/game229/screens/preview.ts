@@ -16,7 +16,7 @@ function art(panel: ScreenPanel): void {
   panel.buttonLight();
 }
 
-/** Shows what a level asks for. */
+/** Shows the goals of a level. */
 export function initLevelPreview(game: Archery): void {
   game.setMapData();
   open(game, {

@@ -11,13 +11,13 @@ import type { Art, ScreenPanel } from './panel.ts';
 interface Result {
   state: 'levelSuccess' | 'levelFail' | 'challengeFail';
   art: Art;
-  /** Buttons that come when the host has been told, with their areas. */
+  /** Buttons that appear after the host has answered, with the names of their areas. */
   buttons: readonly (readonly [area: string, button: ButtonDescriptor])[];
   tell: () => Promise<unknown>[];
   isGlad: boolean;
 }
 
-/** Shows a result. The way on opens a moment later, when the host has shown what it has to. */
+/** Opens a result. Its buttons appear a moment later, when the host has answered and any advert is over. */
 function openResult(game: Archery, { state, art, buttons, tell, isGlad }: Result): void {
   const { studio } = game;
   const promo = offersApp(game) ? appButton(game, -200) : null;
@@ -63,7 +63,7 @@ function wonArt(panel: ScreenPanel): void {
   panel.buttonLight();
 }
 
-/** Keeps the stars of a level, and opens the next one. Returns the points that they stand for. */
+/** Stores the stars of a won level, and opens the next level. Returns the points that these stars require. */
 function keepWin({ levelNum, levelScore, row, saveDataHandler: record }: Archery): number {
   const stars = Math.max(1, starsFor(levelScore, row.aScoreTargs));
   const points = row.aScoreTargs[stars - 1]!;
@@ -71,7 +71,7 @@ function keepWin({ levelNum, levelScore, row, saveDataHandler: record }: Archery
   const opensNext = next < LEVELS && levelNum === record.getLastUnlockedLevel();
   if (opensNext && record.getLevelData(next).levelState === LOCKED) record.setLevelData(next, OPEN, 0);
   record.setLevelData(levelNum, OPEN + stars, points);
-  // The store may have refused one of them.
+  // Saves again, because the store may have refused an earlier change.
   record.saveData();
   return points;
 }
@@ -130,7 +130,7 @@ export function initLevelFail(game: Archery): void {
   });
 }
 
-/** The player's place in each of the host's lists, "7/120". Long numbers push it to the left. */
+/** Draws the player's rank in each of the host's lists, such as "7/120". Long numbers begin farther left. */
 function rankings(panel: ScreenPanel, x: number): void {
   const { pictures, saveDataHandler } = panel.game;
   const { stats } = saveDataHandler.oHighscoreData;

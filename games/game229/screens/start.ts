@@ -8,7 +8,7 @@ import type { Archery } from '../world.ts';
 import { open, renderRange } from './menu.ts';
 import type { ScreenPanel } from './panel.ts';
 
-/** A score under its button, with a small cup before it. */
+/** Draws a score below its button, with a small cup before it. */
 function score({ game, height, posY }: ScreenPanel, value: number, x: number): void {
   const { pictures } = game;
   const y = 0.7 * height + 75;
@@ -25,7 +25,7 @@ function art(panel: ScreenPanel): void {
   score(panel, game.saveDataHandler.getTotalScore(), middle.x - 77);
 }
 
-/** Puts the open range behind a menu. */
+/** Shows the range behind a menu. */
 export function showRange(game: Archery): void {
   game.gameMode = 'levels';
   game.levelNum = OPEN_RANGE;
@@ -58,7 +58,7 @@ export function initStartScreen(game: Archery): void {
   });
 }
 
-/** The first step after loading. */
+/** Opens the first screen after loading. */
 export function initSplash(game: Archery): void {
   const { audio } = game.studio;
   audio.restoreMute();

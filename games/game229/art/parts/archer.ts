@@ -1,7 +1,7 @@
 import type { Who } from '../../../../art/figures/index.ts';
 import type { Cut } from '../../../../art/figures/own-eyes/held-bow.ts';
 
-/** The archer whose hands are seen: colours of skin, bow, bindings, grip, arm guard, sleeve, feathers and sight. */
+/** Colours of the player's archer and bow. */
 export const ARCHER: Who = {
   skin: '#f5b78c',
   accessory: '#e5303a',
@@ -14,7 +14,7 @@ export const ARCHER: Who = {
   collar: '#ffffff',
 };
 
-/** The bow is one drawing, shown in three pieces. Places are measured from the point aimed at. */
+/** The bow is one drawing, cut into three pieces. Positions are pixels from the point at which the archer aims. */
 export const BOW = {
   bowTop: [174, -1134, 145, 796],
   bowMiddle: [170, -340, 150, 1017],

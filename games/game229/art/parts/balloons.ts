@@ -6,7 +6,9 @@ const COLOURS = [
   ['#FFFBD8', '#FFD42E', '#F2A41C'],
 ] as const;
 
-/** Three balloons on their strings, the knot 34 below the middle: what every fifth level and the challenge are about. */
+/**
+ * Three balloons on strings: the sign for the challenge and for every fifth level. The knot is 34 units below (x, y).
+ */
 export function balloons(paper: Paper, x: number, y: number, k: number): void {
   const context = paper.at([x, y, k]);
   context.strokeStyle = '#1A1D42';

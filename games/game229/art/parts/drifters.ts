@@ -7,7 +7,7 @@ import { drawing, newPath, type Paper } from '../../../../art/ui/index.ts';
 const PETAL = newPath('M0 -7 C6 -6 7 2 0 8 C-7 2 -6 -6 0 -7 Z');
 const PETALS = ['#FFFFFF', '#FFD9E8', '#FFF3B8'] as const;
 
-/** A seed under its parasol of hairs. */
+/** A seed that hangs from a tuft of hairs. */
 function seed(paper: Paper, x: number, y: number, size: number, turn: number): void {
   const context = paper.at([x, y, size, turn]);
   context.lineCap = 'round';
@@ -29,7 +29,7 @@ function seed(paper: Paper, x: number, y: number, size: number, turn: number): v
   context.fillRect(-1.1, 9, 2.2, 4.4);
 }
 
-/** Seeds and petals in the air; `t` from 0 to 1 and back is one sway. */
+/** Seeds and petals in the air. They sway once while `t` goes from 0 to 1 and back. */
 export const drifting = (w: number, h: number, t: number): Draw =>
   drawing(w, h, (paper) => {
     const random = chance('air');
@@ -44,7 +44,7 @@ export const drifting = (w: number, h: number, t: number): Draw =>
         continue;
       }
       const context = paper.at([x, y, size, turn * 2 + i]);
-      // It tumbles: seen from its edge, it is thin.
+      // The petal tumbles, so it is narrow when it turns its edge to the player.
       context.scale(0.35 + 0.65 * Math.abs(Math.cos(sway * Math.PI + i)), 1);
       context.fillStyle = rgba(PETALS[i % 3]!, 0.92);
       context.fill(PETAL);

@@ -1,10 +1,10 @@
 import type { AtlasFrame, Draw } from '../../../../art/recipe.ts';
 import { enlarged } from '../../../../art/ui/index.ts';
 
-/** A picture of the interface, which phones show enlarged. */
+/** A frame for a picture of the interface, which phones show enlarged. */
 export const shown = (w: number, h: number, draw: Draw): AtlasFrame => ({ w, h, draw: enlarged(draw), tolerance: 4 });
 
-/** A thing of the world. */
+/** A frame for an object on the range. */
 export const thing = (w: number, h: number, draw: Draw): AtlasFrame => ({ w, h, draw });
 
 /** Frames of one kind, numbered from 0. */

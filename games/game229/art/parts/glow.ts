@@ -6,7 +6,7 @@ import { SHADOW } from '../../../../art/ui/index.ts';
 
 type Stop = readonly [at: number, colour: string, strength: number];
 
-/** Soft light: rings of colour round the middle, each stop at a share of the way to the rim. */
+/** Soft round light. Each stop sets a colour and its opacity, at a distance from 0 in the middle to 1 at the rim. */
 const light =
   (size: number, stops: readonly Stop[]): Draw =>
   () => {
@@ -18,7 +18,7 @@ const light =
     return canvas;
   };
 
-/** Rays that turn behind a button or a level: soft at both ends, so that two of them over each other shimmer. */
+/** Rays that turn behind a button or a level. Both ends are soft, so that two pictures over each other shimmer. */
 export const flare: Draw = async () => {
   const size = 420;
   const [canvas, g] = newCanvas(size, size);
@@ -47,7 +47,7 @@ export const flare: Draw = async () => {
   return canvas;
 };
 
-/** Reflections of the sun that float over the start screen. */
+/** Reflections of the sun in the lens, which float over the start screen. */
 export const lensFlare = (kind: number): Draw =>
   [
     light(100, [
@@ -69,7 +69,7 @@ export const lensFlare = (kind: number): Draw =>
     ]),
   ][kind]!;
 
-/** Darkens what goes out of sight: one edge is dark, the other one clear. */
+/** A gradient that is dark at one edge and transparent at the opposite one. */
 const fade =
   (w: number, h: number, from: readonly [x: number, y: number], to: readonly [x: number, y: number]): Draw =>
   () => {
@@ -81,10 +81,13 @@ const fade =
     return canvas;
   };
 
-/** Upper (−1) or lower (1) edge of the map; the game stretches it to the screen's width. */
+/** The dark upper (−1) or lower (1) edge of the map. The game stretches it to the width of the screen. */
 export const mapEdge = (w: number, h: number, side: number): Draw =>
   side < 0 ? fade(w, h, [0, 0], [0, h]) : fade(w, h, [0, h], [0, 0]);
 
-/** Left (−1) or right (1) edge of the ground under a flying arrow; the game stretches it to the screen's height. */
+/**
+ * The dark left (−1) or right (1) edge of the ground under a flying arrow. The game stretches it to the screen's
+ * height.
+ */
 export const fieldEdge = (w: number, h: number, side: number): Draw =>
   side < 0 ? fade(w, h, [0, 0], [w, 0]) : fade(w, h, [w, 0], [0, 0]);

@@ -19,9 +19,9 @@ import {
   TONES,
 } from '../../../../art/ui/index.ts';
 
-// The overlay of play: each picture in the size and with the inner places that the display puts its numbers on.
+// Instruments for the range. The game writes numbers on them, so their sizes and the places for the numbers are fixed.
 
-/** Zones of the star bar: up to one star, up to two, up to three. The game lays parts of them over each other. */
+/** Colours of the star bar's zones, for one, two and three stars. The game draws parts of the zones over each other. */
 const ZONES = [
   ['#8C93E8', '#5358CF', '#3C3DA6'],
   ['#FFE27A', '#FFB422', '#F58A18'],
@@ -66,7 +66,7 @@ const STARS = [
   ],
 ] as const;
 
-/** Climbs the bar: a badge with the stars reached so far. */
+/** The marker that climbs the star bar: a badge with the stars that the player has reached. */
 export const progressMarker = (stars: number): Draw =>
   drawing(44, 45, (paper) => {
     const tone = stars ? TONES.amber : TONES.indigo;
@@ -81,7 +81,7 @@ export const progressMarker = (stars: number): Draw =>
     for (const [x, y, k] of STARS[stars]!) star(paper, [x, y, k], stars > 0);
   });
 
-/** Tags beside the bar that point at it; the number stands in their wide part. */
+/** A tag beside the star bar that points at it. The game writes a number on its wide part. */
 export const progressTag = (side: number): Draw =>
   drawing(41, 21, (paper) => {
     const shape = soften(
@@ -105,8 +105,8 @@ export const progressTag = (side: number): Draw =>
   });
 
 /**
- * The board of the wind: a sign on top, room for the arrow in the middle, and the slot in which the game writes the
- * strength. It is written in tenths, so the point is part of the board.
+ * The wind panel: a sign at the top, room for the arrow in the middle, and a slot for the strength. The game writes the
+ * strength in tenths, so the decimal point is part of the panel.
  */
 export const windPanel: Draw = drawing(150, 187, (paper) => {
   panel(paper, [7, 6, 136, 128], { corner: 28, frameWidth: 9, depth: 5, shadow: 0.3, board: ['#D9F3FF', '#A9DDFB'] });
@@ -126,7 +126,7 @@ export const windPanel: Draw = drawing(150, 187, (paper) => {
   point.fill(circle(67, 169, 5));
 });
 
-/** Three lines of wind that curl at their ends. */
+/** Two lines of wind that curl at their ends. */
 function gusts() {
   const path = newPath();
   path.moveTo(38, 36);
@@ -138,7 +138,10 @@ function gusts() {
   return path;
 }
 
-/** Longer and warmer with the strength, from 0 to 5. It points to the right, turned by an angle. */
+/**
+ * The arrow on the wind panel. It is longer and redder with more `strength`, from 0 to 5. Without `turn` it points
+ * right.
+ */
 export const windArrow = (strength: number, turn = 0): Draw =>
   drawing(112, 63, (paper) => {
     const t = strength / 5;
@@ -170,7 +173,7 @@ export const windArrow = (strength: number, turn = 0): Draw =>
     });
   });
 
-/** For wind to the left: the game turns it round, and then its light comes from above as well. */
+/** The arrow for wind to the left. The game turns it by half a turn. Then its light comes from above, too. */
 export const windArrowBack =
   (strength: number): Draw =>
   () => {
@@ -181,7 +184,7 @@ export const windArrowBack =
     return canvas;
   };
 
-/** Three arrows over the capsule in which the game writes which one is next. */
+/** Three arrows above a slot. The game writes the number of the current arrow there, and how many the level has. */
 export const quiverBoard: Draw = drawing(91, 90, (paper) => {
   for (const [x, turn] of [
     [27, -0.26],
@@ -200,7 +203,7 @@ export const quiverBoard: Draw = drawing(91, 90, (paper) => {
   context.stroke();
 });
 
-/** What the challenge counts: a balloon, over the number of those that burst. */
+/** The badge of the challenge: a balloon. The game writes the number of burst balloons below it. */
 export const balloonBadge: Draw = drawing(85, 86, (paper) => {
   const context = paper.at();
   context.strokeStyle = INK;

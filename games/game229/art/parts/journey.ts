@@ -2,7 +2,7 @@ import type { Journey } from '../../../../art/world/places/country/map.ts';
 import { aLevelData, LEVELS } from '../../rules/levels.ts';
 import { SCENES } from './scenes.ts';
 
-/** The map's road leads from level to level, through the scenes in their order. */
+/** The map. Its road leads from level to level, through the scenes in their order. */
 export const JOURNEY: Journey = {
   stops: aLevelData.slice(0, LEVELS).map(({ mapX, mapY }) => [mapX, mapY]),
   lands: SCENES.map(({ land }) => land),

@@ -1,33 +1,33 @@
 import { clamp, lerp, smooth } from '../../../../art/base/maths.ts';
 
-// What the moving picture of the tutorial shows, frame by frame. Places are pixels of the picture.
+// The animation of the tutorial, frame by frame. Positions are pixels of its picture.
 
 type Spot = readonly [x: number, y: number];
 
 export const LESSON = {
   target: [132, 72],
   radius: 40,
-  /** Where the finger is put down. */
+  /** Where the finger first touches the screen. */
   press: [118, 206],
 } satisfies { target: Spot; radius: number; press: Spot };
 
 const REST: Spot = [70, 112];
-/** How far the finger goes while it steers. */
+/** How far the finger moves while it steers the sight. */
 const WAY: Spot = [34, -22];
 const between = (a: Spot, b: Spot, t: number): Spot => [lerp(a[0], b[0], t), lerp(a[1], b[1], t)];
 
 export interface LessonFrame {
   finger: Spot;
-  /** 0: the finger touches the screen, 1: it is off it. */
+  /** 0 while the finger touches the screen, 1 when it is off the screen. */
   lifted: number;
   sight: Spot;
-  /** 0 still on the string, 1 in the target; undefined while aiming. */
+  /** Goes from 0 on the string to 1 in the target. Undefined while aiming. */
   arrow?: number;
-  /** Swing of the arrow in the target. */
+  /** Angle of the arrow that trembles in the target, in radians. */
   swing: number;
 }
 
-/** Frames 0 to 38 aim, 39 to 46 shoot. */
+/** Frames 0 to 38 show how to aim, frames 39 to 46 how to shoot. */
 export function lessonFrame(i: number): LessonFrame {
   const { press, target } = LESSON;
   if (i >= 39) {

@@ -13,10 +13,10 @@ import {
 } from '../../../../art/ui/index.ts';
 import { balloons } from './balloons.ts';
 
-// Signs of the levels on the map. The game shifts each kind by a fixed way from the level's place, so the foot of a sign
-// lies as far off its picture's middle.
+// Signs of the levels on the map. The game draws each kind of sign at a fixed distance from the level's position. So
+// the foot of a sign is at the same distance from the middle of its picture.
 
-/** Ground that a sign stands on, its middle at x, y. */
+/** The base under a sign, with its middle at (x, y). */
 function base(paper: Paper, x: number, y: number, r: number, tone: (typeof TONES)[keyof typeof TONES]): void {
   solid(paper, ellipse(0, 0, r, r * 0.5), {
     at: [x, y],
@@ -68,7 +68,9 @@ const done = (stars: number, balloon: boolean): Draw =>
       star(paper, [x + dx!, foot + dy!, k!], i < stars);
   });
 
-/** Locked, open, one to three stars; then the same for levels with balloons. */
+/**
+ * The signs in order: locked, open, won with one, two and three stars. The same five for levels with balloons follow.
+ */
 export const MAP_ICONS: Draw[] = [
   locked(87, 70),
   open(false),

@@ -6,7 +6,7 @@ import type { Draw } from '../../../../art/recipe.ts';
 import { drawing, ICONS, INK, solid, TONES } from '../../../../art/ui/index.ts';
 import { flyingArrow } from '../../../../art/world/props/archery/arrows.ts';
 
-/** Where an arrow has flown past. */
+/** The cross where an arrow has missed the target. */
 export const missCross: Draw = drawing(59, 60, (paper) => {
   const { light, face, low, wall } = TONES.red;
   solid(paper, ICONS.close(), {
@@ -20,7 +20,9 @@ export const missCross: Draw = drawing(59, 60, (paper) => {
   });
 });
 
-/** The flying arrow with its steel point: it shows as long as the arrow is close, and vanishes where it sticks. */
+/**
+ * The arrow in the close view. Its steel point is visible only in flight, because a stuck arrow is drawn much smaller.
+ */
 export const pointedArrow: Draw = () => {
   const [w, h] = [25, 358];
   const canvas = flyingArrow(w, h);
@@ -46,7 +48,9 @@ export const pointedArrow: Draw = () => {
   return canvas;
 };
 
-/** Light round the last arrow of a level, upright with its tip at the upper edge; it flickers as the game draws it. */
+/**
+ * The light around the last arrow of a level. The arrow's tip is at the upper edge. The game makes the light flicker.
+ */
 export const blazingArrow: Draw = () => {
   const [w, h] = [106, 360];
   const [canvas, g] = newCanvas(w, h);

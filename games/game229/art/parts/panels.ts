@@ -20,9 +20,9 @@ import {
 } from '../../../../art/ui/index.ts';
 import { balloons } from './balloons.ts';
 
-// Boards on which the screens write numbers: each slot lies where its number goes.
+// Boards for the menus. They have slots where the game writes its numbers.
 
-/** The tag in the upper left corner with the level's number: two digits, 41 × 37, from 35, 26. */
+/** The tag in the upper left corner of a board. The game writes the level's number into its slot, with two digits. */
 function levelTag(paper: Paper, { light, face, low, wall }: Tone): void {
   solid(paper, roundRect(22, 16, 68, 78, 16), { fill: [light, face, low], wall, inkWidth: 3.4, depth: 5, edge: 6 });
   numberSlot(paper, [29, 23, 54, 43]);
@@ -37,7 +37,6 @@ export const levelBoard: Draw = drawing(472, 361, (paper) => {
   levelTag(paper, TONES.indigo);
 });
 
-/** The score's slot, 112 to 69 above the middle. */
 const scoreSlot = (paper: Paper, x: number, y: number) => numberSlot(paper, [x - 62, y, 124, 58]);
 
 export const lostBoard: Draw = drawing(472, 361, (paper) => {
@@ -46,7 +45,7 @@ export const lostBoard: Draw = drawing(472, 361, (paper) => {
   scoreSlot(paper, 236, 39);
 });
 
-/** Behind the score of a level that was won. */
+/** The board behind the score of a won level. */
 export const winSlot: Draw = drawing(255, 83, (paper) => {
   const { light, face, low, wall } = TONES.amber;
   solid(paper, roundRect(10, 6, 235, 66, 26), {
@@ -61,14 +60,16 @@ export const winSlot: Draw = drawing(255, 83, (paper) => {
   for (const x of [37, 218]) star(paper, [x, 38, 0.42]);
 });
 
-/** How many arrows there are: the number stands right of the middle. */
+/** The strip for the number of arrows, which the game writes to the right of the middle. */
 export const quiver: Draw = drawing(240, 43, (paper) => {
   capsule(paper, [5, 4, 230, 32], 0.2);
   label(paper, 'ARROWS', 68, 20, { size: 20 });
   arrow(paper, [192, 20, 0.46, Math.PI], 108);
 });
 
-/** One of the three goals of a level; the points that it takes stand in its slot, 70 above the lower edge. */
+/**
+ * One of the three goals of a level. The game writes the points for it into the slot, 70 pixels above the lower edge.
+ */
 export const goal = (stars: number, balloon: boolean): Draw => {
   const h = [133, 173, 200][stars - 1]!;
   return drawing(stars === 2 ? 119 : 120, h, (paper) => {
@@ -105,7 +106,7 @@ export const goal = (stars: number, balloon: boolean): Draw => {
   });
 };
 
-/** Targets hit in the run, the best run, and room for the lists below. */
+/** The board of the challenge: slots for the burst balloons and for the best run, and room for the lists below. */
 export const challengeBoard: Draw = drawing(461, 350, (paper) => {
   board(paper, 461, 350);
   balloons(paper, 84, 62, 0.96);
@@ -124,7 +125,7 @@ export const challengeBoard: Draw = drawing(461, 350, (paper) => {
   for (const row of [1, 2, 3]) context.fillRect(40, 110 + row * 50, 381, 2);
 });
 
-/** Names of the four lists, one 50 below the other. */
+/** Names of the four lists, 50 pixels apart. */
 export const periods: Draw = drawing(79, 193, (paper) => {
   for (const [row, name] of ['DAY', 'WEEK', 'MONTH', 'EVER'].entries())
     print(paper, name, 67, 32 + row * 50, 20, '#4A3A78', { align: 'right' });

@@ -2,12 +2,12 @@ import { autumnTree, blossomTree, broadleaf, pine, poplar, type TreeKind } from 
 import type { Land } from '../../../../art/world/places/country/land.ts';
 import { autumn, blossom, lake, meadow, vineyard } from '../../../../art/world/places/country/lands.ts';
 
-/** A country to shoot in, and the trees beside its lane with their sizes. */
+/** A landscape for the range, and the trees beside its lane with their sizes. */
 export interface Scene {
   land: Land;
   tree: TreeKind;
   sizes: readonly (readonly [w: number, h: number])[];
-  /** Width of a tree as a share of what grows in its picture: slender ones leave the view of the hills free. */
+  /** Width of a tree as a share of its usual width. Narrow trees hide less of the hills. */
   slender?: number;
 }
 

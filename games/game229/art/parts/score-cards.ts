@@ -20,9 +20,9 @@ import {
   word,
 } from '../../../../art/ui/index.ts';
 
-// What bounces in after every shot: its points, and how good they are, told by colour and size.
+// The cards that show the points of a shot. Their colours and sizes show how good it was.
 
-/** The band behind the card; the game stretches it to the screen's width. */
+/** The band behind the card. The game stretches it to the width of the screen. */
 export const band: Draw = drawing(700, 244, (paper) => {
   const context = paper.at();
   const fill = context.createLinearGradient(0, 0, 0, 244);
@@ -41,7 +41,7 @@ export const band: Draw = drawing(700, 244, (paper) => {
 });
 
 type Colours = Pick<LetterLook, 'face' | 'body'>;
-/** By the ring of the face that was hit: white, black, blue, red, gold. */
+/** Colours of the digits, by the ring that was hit: white, black, blue, red, gold. */
 const RINGS: readonly Colours[] = [
   { face: ['#FFFFFF', '#F1F4FF', '#C7D2EE'], body: ['#5A6699', '#343C70'] },
   { face: ['#C6CCF4', '#7B83D6', '#474DA4'], body: ['#262A66', '#171A44'] },
@@ -53,7 +53,7 @@ const RINGS: readonly Colours[] = [
 const digit = (paper: Paper, text: string, colours: Colours) =>
   void word(paper, text, 0, 40, { size: 130, track: 0, ...colours, depth: [0, 11], inkWidth: 6, keyWidth: 4, edge: 8 });
 
-/** 0 is a miss, for faces and balloons alike. */
+/** The points of an arrow. The picture for 0 is also used when an arrow misses all balloons. */
 export const points = (score: number): Draw =>
   score === 0
     ? fitted(123, 124, (paper) =>
@@ -61,7 +61,7 @@ export const points = (score: number): Draw =>
       )
     : fitted(112, 128, (paper) => digit(paper, String(score), RINGS[Math.floor((score - 1) / 2)]!));
 
-/** A medal with rays: the middle of the face. */
+/** A medal with rays, for an arrow in the middle of the face. */
 export const bullseye: Draw = drawing(224, 224, (paper) => {
   burst(paper, [112, 108, 1.05], TONES.amber);
   const context = paper.at([112, 108]);
@@ -78,7 +78,7 @@ export const bullseye: Draw = drawing(224, 224, (paper) => {
   spark(paper, [184, 168, 0.34]);
 });
 
-/** A star of many points. */
+/** A star with many points. */
 function burst(paper: Paper, at: Place, { light, face, low, wall }: Tone): void {
   const shape = newPath();
   const teeth = 16;
@@ -91,7 +91,7 @@ function burst(paper: Paper, at: Place, { light, face, low, wall }: Tone): void 
   solid(paper, shape, { at, fill: [light, face, low], wall, inkWidth: 5, depth: 6, edge: 8, shadow: 0.3 });
 }
 
-/** A balloon that has burst: its scraps fly off round a golden star. */
+/** A burst balloon. Its scraps fly off around a golden star. */
 export const popped: Draw = drawing(163, 165, (paper) => {
   const scrap = newPath('M-12 -9 C-4 -15 8 -13 13 -5 C8 -2 9 5 3 10 C-3 5 -9 6 -13 3 C-9 -1 -9 -5 -12 -9 Z');
   const colours = ['#FF4B5C', '#35A8FF', '#FF4B5C', '#FFD42E', '#FF4B5C', '#3FCA50', '#FF4B5C', '#FF8A1F'];
@@ -119,7 +119,7 @@ export const popped: Draw = drawing(163, 165, (paper) => {
   word(paper, '+1', 80, 96, { size: 44, track: 0, ...RINGS[0], depth: [0, 4], inkWidth: 3.4, edge: 3 });
 });
 
-/** A gloved thumb: the run goes on. */
+/** A gloved thumb, which shows that the run continues. */
 export const thumbsUp: Draw = fitted(128, 136, (paper) => {
   const glove = { fill: ['#FFFFFF', '#FFF6E4', '#EAD9C6'], wall: '#B79E93', inkWidth: 4.4, depth: 4, soft: 0.8 };
   const thumb = moved(roundRect(-12, -62, 25, 66, 12.5), -14, 6, 1, 0.16);

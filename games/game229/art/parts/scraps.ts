@@ -7,7 +7,7 @@ import { circle, drawing, INK, newPath } from '../../../../art/ui/index.ts';
 const COLOURS = ['#ff3d46', '#ffd22e', '#ff8a1f', '#3fca50', '#ff6bb0', '#3dbcff', '#f7f9ff'] as const;
 const SCRAP = newPath('M-8 -6 C-3 -10 5 -9 9 -3 C5 -1 6 4 2 7 C-2 3 -6 4 -9 2 C-6 -1 -6 -3 -8 -6 Z');
 
-/** A balloon that bursts, in five frames: it splits, and its scraps fly off and fall. */
+/** A bursting balloon in five frames. It splits, and its scraps fly off and fall. */
 export const scraps = (w: number, h: number, colour: number, step: number): Draw =>
   drawing(w, h, (paper) => {
     const random = chance('scraps');

@@ -1,6 +1,6 @@
 import { cut, grow, type Path, polygon, polyline, stroke } from '../../../../art/ui/index.ts';
 
-// Signs of this game's own buttons, in a box of 100 around the origin.
+// Signs that only this game's buttons have, in a square of 100 units around the origin.
 
 /** A folded map. */
 export function map(): Path {

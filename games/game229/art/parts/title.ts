@@ -2,8 +2,8 @@ import type { Draw } from '../../../../art/recipe.ts';
 import { arrow, drawing, glyphs, letters, target } from '../../../../art/ui/index.ts';
 
 /**
- * A target rises behind the name. The lettering's middle lies 10 to the right of the picture's, where the screen's middle
- * is, and it keeps off the edges of upright phones.
+ * The name of the game in front of a target. The game draws this picture 10 pixels left of the screen's middle, so the
+ * lettering is 10 pixels right of the picture's middle. It is narrow enough for upright phones.
  */
 export const titleLogo: Draw = drawing(528, 137, (paper) => {
   const middle = 274;

@@ -13,12 +13,12 @@ import {
 } from '../../../../art/ui/index.ts';
 import { LESSON } from './lesson.ts';
 
-/** Where the moving picture lies on the card. */
+/** Position of the animation on the card. */
 const CORNER = [42, 44] as const;
 const WINDOW = roundRect(CORNER[0] - 8, CORNER[1] + 2, 280, 246, 18);
 const CAPTIONS = ['PRESS AND DRAG TO AIM', 'LIFT TO SHOOT'] as const;
 
-/** A small range: what moves on it is drawn over it. */
+/** A small range. The game draws the animation over it. */
 function range(paper: Paper): void {
   const [left, top] = CORNER;
   const horizon = top + 104;
@@ -57,7 +57,7 @@ function range(paper: Paper): void {
   target(paper, [tx, ty, LESSON.radius / 46]);
 }
 
-/** The card of the first game: 0 shows how to aim, 1 how to shoot. */
+/** The card of the first game. Step 0 shows how to aim, step 1 how to shoot. */
 export const tutorialCard = (step: number): Draw =>
   drawing(348, 349, (paper) => {
     panel(paper, [8, 8, 332, 322], { corner: 28, frameWidth: 9, shadow: 0 });
