@@ -129,8 +129,7 @@ export const butEventHandler =
       steer(game, oData);
       return;
     }
-    // A pause silences the sounds. They are switched on again first, so that the button that ends the pause can be
-    // heard.
+    // A pause silences the sounds. Switch them on first, so that the button that ends the pause can be heard.
     if (ENDS_PAUSE.has(id)) game.studio.audio.hush(false);
     game.tap();
     actions[id]?.(game, oData);
