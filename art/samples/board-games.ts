@@ -1,18 +1,18 @@
-// Pieces of the board games, large and as they lie on their boards: `npm run art -- samples board-games.ts`.
+// Pieces of the board games, large and at their size on the boards: `npm run art -- samples board-games.ts`.
 import { type Canvas, newCanvas } from '../base/canvas.ts';
 import { squareBoard } from '../board-games/boards.ts';
 import { chessPicture, draughtsPicture } from '../board-games/pictures.ts';
 
 const LARGE = 150;
 const CELL = 74.8;
-/** The first square of a board's picture. */
+/** Upper left corner of the first square in a board's picture. */
 const FIRST = { x: 22.4, y: 20 };
 
 interface Game {
   draw: (set: number, number: number, size?: number, fine?: number) => Canvas;
-  /** Rows of pictures by their numbers. */
+  /** Rows of pieces, by the numbers of their pictures. */
   rows: readonly (readonly number[])[];
-  /** Every piece lies on a dark square. */
+  /** Whether all pieces lie on dark squares. */
   onDark?: boolean;
 }
 const CHESS: Game = {

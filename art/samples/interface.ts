@@ -1,4 +1,4 @@
-// The interface as games show it, at a phone's two pixels a unit: `npm run art -- samples interface.ts`.
+// Buttons, windows and titles, with two pixels per unit as on phones: `npm run art -- samples interface.ts`.
 export * from './interface/counters.ts';
 export * from './interface/cups.ts';
 export * from './interface/parts.ts';

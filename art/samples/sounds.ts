@@ -1,4 +1,4 @@
-// The sound library to look at, for who can't listen: `npm run art -- samples sounds.ts`.
+// The sound library as pictures, for people who can't listen: `npm run art -- samples sounds.ts`.
 import type { Effect } from '../sound/catalogue/sounds.ts';
 import * as library from '../sound/index.ts';
 import { spectrograms } from '../sound/spectrogram.ts';

@@ -3,7 +3,7 @@ import { drawing, GOLD_NUMBER, label } from '../../ui/index.ts';
 
 const K = 2;
 
-/** Digits of counters, and a race's instruments on its canvas of 700 × 450. */
+/** Digits of counters, and the instruments of a race on their canvas of 700 × 450 units. */
 export const counters = drawing(
   780 * K,
   190 * K,

@@ -11,7 +11,7 @@ const team = (paper: Paper, i: number, x: number, y: number, size = 18): void =>
   label(paper, NAMES[i % NAMES.length]!, x + size * 0.9, y + 0.3, { size: size * 0.8, align: 'left' });
 };
 
-/** What the cup games share: pairs, bracket, a row of the table, the newspaper, aim and kicks. */
+/** Pictures that the cup games share: pairs, bracket, a row of the table, newspaper, aim and kicks. */
 export const cups = drawing(
   780 * K,
   450 * K,

@@ -41,7 +41,7 @@ const sample = (w: number, h: number, paint: (paper: Paper) => void): Draw =>
     K,
   );
 
-/** All signs, and a button's three states. */
+/** All icons, and the three states of a button. */
 export const buttons = sample(780, 150, (paper) => {
   const tones = [TONES.green, TONES.amber, TONES.blue, TONES.red];
   for (const [i, icon] of Object.values(ICONS).entries())
@@ -56,7 +56,10 @@ export const buttons = sample(780, 150, (paper) => {
   barFill(paper, [18, 110, 300, 24], 0.62);
 });
 
-/** One frame, two boards: ivory to read and choose, dark for numbers and beside the play. */
+/**
+ * Windows. All have the same frame. An ivory board is for reading and choosing, a dark one for numbers and beside the
+ * game.
+ */
 export const windows = sample(780, 330, (paper) => {
   panel(paper, [24, 40, 230, 266]);
   plate(paper, 'PAUSED', 139, 42, 150, 40);
@@ -86,7 +89,7 @@ const score = (paper: Paper): void => {
   button(paper, 158, 41, { w: 40, h: 40 }, { tone: TONES.amber, icon: ICONS.pause });
 };
 
-/** A canvas game's picture at its own size, usual and bolder, as a phone enlarges it. */
+/** A picture for a canvas game, normal and with thicker outlines. Both are enlarged as on a phone. */
 export const enlargedPictures = async () => {
   const [usual, bold] = [await drawing(200, 94, score)(), await enlarged(drawing(200, 94, score))()];
   return sample(780, 200, (paper) => {

@@ -15,7 +15,7 @@ const ARCHER: Who = {
   gloves: ['#7a4a2a', '#ffd23c'],
 };
 
-/** Hands as their owner sees them: a keeper's, an archer's, and one that shows where to press. */
+/** Hands as their owner sees them: of a keeper, of an archer, and one that shows where to press. */
 export const ownHands = (): Canvas =>
   board(780, 300, GRASS, (c) => {
     const view = { w: 400 * K, h: 250 * K, span: 52, middle: [0, -6] as [number, number], density: K };

@@ -57,7 +57,10 @@ const mirrored = (c: Context, picture: Canvas, x: number, y: number) => {
   c.restore();
 };
 
-/** Arcade heads with their boots; a game mirrors those of the lower row, and their light still comes from the left. */
+/**
+ * Heads of the arcade games with their boots. The lower row is mirrored as in the games, but its light still comes from
+ * the left.
+ */
 export const arcade = (): Canvas =>
   board(780, 144, SKY, (c) => {
     for (const [i, who] of PERSONS.entries())

@@ -6,7 +6,7 @@ import { piece, pieces } from '../../figures/jointed/creatures/pieces.ts';
 import { drawMonster, MONSTERS, monsterPictures } from '../../figures/jointed/monsters/index.ts';
 import { board, GRASS, K } from './board.ts';
 
-/** The 32 teams of the creatures' cup, every other one looking to the left. */
+/** The 32 teams of the creatures' cup. Every second one looks to the left. */
 export const creatures = (): Canvas =>
   board(780, 400, '#4c53b4', (c) => {
     for (const [i, name] of LEAGUE.entries()) {
@@ -39,7 +39,7 @@ export const monsters = (): Canvas =>
     }
   });
 
-/** The same faces glad and sorry. */
+/** The same faces, happy or sad. */
 export const creatureMoods = (): Canvas =>
   board(780, 150, '#4c53b4', (c) => {
     for (const [i, name] of LEAGUE.slice(0, 22).entries())

@@ -33,7 +33,7 @@ const part = (limb: Limb, size: readonly [number, number], more: Partial<LimbPic
   return { name: '', limb, cut: cut!, ...looks };
 };
 
-/** A footballer taken apart, and put together again by the joints of a kick. */
+/** The separate body parts of a footballer, and the same parts put together for a kick. */
 export const limbs = (): Canvas =>
   board(780, 210, GRASS, (c) => {
     const rig = {

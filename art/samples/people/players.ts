@@ -70,7 +70,7 @@ const SHOOTER: Who = {
   cut: { legs: 78 },
 };
 
-/** Sets a figure with its shadow on a spot, in units. */
+/** Draws a figure with its shadow. The feet are at x, y, in units. */
 function put(c: Context, shape: Shape, x: number, y: number): void {
   const drawn = figure({ density: K, h: 1.5, w: 1.6, middle: [0, 108], ...shape });
   shadow(c, drawn.joints, x * K, y * K, (shape.px ?? 250) * K);
@@ -81,7 +81,7 @@ const row = (c: Context, poses: readonly Pose[], shape: Omit<Shape, 'pose'>, x: 
 };
 const at = (movement: { at(time: number): Pose }, ...times: number[]) => times.map((time) => movement.at(time));
 
-/** The taker from behind, from the first step to the follow-through. */
+/** The penalty taker from behind, from the first step until after the kick. */
 export const penaltyTaker = (): Canvas =>
   board(780, 230, GRASS, (c) =>
     row(
@@ -125,7 +125,7 @@ export const skeet = (): Canvas =>
     row(c, [...at(raiseGun, 0, 4, 9), ...at(reload, 8, 15)], look, 60, 186, 150);
   });
 
-/** One pose, from all sides and small: what a team looks like on its pitch. */
+/** Players from all sides, as small as on a pitch. */
 export const small = (): Canvas =>
   board(780, 76, GRASS, (c) => {
     const people = Object.values(PEOPLE);

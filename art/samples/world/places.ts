@@ -34,7 +34,7 @@ import { targetStand } from '../../world/props/archery/stand.ts';
 import { clayTarget } from '../../world/props/skeet/clay-target.ts';
 import { trapHouse } from '../../world/props/skeet/trap-house.ts';
 
-// Places as a phone lying on its side shows them, with the balls and targets that must stand out from them.
+// Places in the size of a phone held sideways, with the balls and targets that must be easy to see there.
 
 const W = 780;
 const H = 360;
@@ -128,7 +128,7 @@ export function ballpark(): Canvas {
   return canvas;
 }
 
-/** A journey through three countries, seen from above. */
+/** The map of a journey through three countries. */
 export const journey = (): Canvas =>
   countryMap(W, H, {
     stops: [
@@ -150,7 +150,10 @@ export const journey = (): Canvas =>
     cones: [[330, 70, 50, 62]],
   });
 
-/** Basketball from the side, between the layers of its baskets, on a canvas of 800 × 450. */
+/**
+ * A basketball court from the side, on a canvas of 800 × 450 units. The ball is drawn between the back and front parts
+ * of the baskets.
+ */
 export function moonlitCourt(): Canvas {
   const view = { left: 0, top: 0, w: 800, h: 450, fine: W / 800 };
   const [canvas, g] = newCanvas(W, Math.round(450 * view.fine));

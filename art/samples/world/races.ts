@@ -18,9 +18,9 @@ import { RIMS, TRUCK_RIMS } from '../../world/vehicles/side/rims.ts';
 import { drawTruck, truckPictures } from '../../world/vehicles/side/truck.ts';
 import { TRUCKS } from '../../world/vehicles/side/trucks/index.ts';
 
-// Races and a garage as their games show them: on canvases of 700 × 450 and 1082 × 500 units.
+// Races and a garage as their games show them, on canvases of 700 × 450 and 1082 × 500 units.
 
-/** As wide as a phone that lies on its side. */
+/** Scales a canvas of 700 units to the width of a phone held sideways. */
 const K = 780 / 700;
 
 function besideTheRoad(look: RoadsideLook, road: RoadLook, draw: (g: Context) => void): Canvas {
@@ -75,7 +75,7 @@ export function garageScreen(): Canvas {
   return canvas;
 }
 
-/** A moment of a drift race: the ground is turned and squashed as the game does it. */
+/** A moment of a drift race. The ground is turned and flattened as in the game. */
 function drift(track: number, from: number): Canvas {
   const [w, h] = [1082, 500];
   const plan = TRACKS[track]!;

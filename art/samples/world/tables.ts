@@ -10,7 +10,7 @@ import { footballMan } from '../../world/props/table-football/man.ts';
 import { footballTable, rod } from '../../world/props/table-football/table.ts';
 import { planView } from '../../world/renderer/plan.ts';
 
-// Tables from above: billiards and table football lying, air hockey and paddle football standing.
+// Tables from above. Billiards and table football are wide, air hockey and paddle football are tall.
 
 const spot = (x: number, y: number) => [x * 0.138, y * 0.138] as const;
 

@@ -55,7 +55,7 @@ function ground(w: number, h: number, colour: string, draw: (g: Context) => void
   return canvas;
 }
 
-/** Large ones of menus, and three steps of rolling as in play. */
+/** Large balls for menus, and three positions of a ball that rolls in a game. */
 export const balls = (): Canvas =>
   ground(1500, 170, '#7db95a', (g) => {
     const skins = [
@@ -127,7 +127,7 @@ export const things = (): Canvas =>
     g.drawImage(nitroJet(180, 24), 1290, 130);
   });
 
-/** Smoke, dirt, oil, snow and fire: six ages of each. */
+/** Smoke, dirt, oil, snow and fire, each at five ages. */
 export const puffs = (): Canvas =>
   ground(1500, 84, '#7f879c', (g) => {
     for (const [i, look] of [tyreSmoke, dust, oilSpray, iceDust, fire].entries())

@@ -17,7 +17,7 @@ import { sportsCar } from '../../world/vehicles/traffic/kinds/sports-car.ts';
 import { van } from '../../world/vehicles/traffic/kinds/van.ts';
 import { trafficFrame } from '../../world/vehicles/traffic/traffic.ts';
 
-// The three families of vehicles: from behind, from the side, and turning under a slanting look.
+// Three families of vehicles: seen from behind, from the side, and turning, seen from above at an angle.
 
 function asphalt(w: number, h: number, draw: (g: Context) => void): Canvas {
   const [canvas, g] = newCanvas(w, h);
@@ -30,7 +30,9 @@ function asphalt(w: number, h: number, draw: (g: Context) => void): Canvas {
   return canvas;
 }
 
-/** In the right lane, ahead, in the left lane; below, the bike that overtakes them. */
+/**
+ * Vehicles in the right lane, straight ahead and in the left lane. Below them are the motorbikes that overtake them.
+ */
 export const traffic = (): Canvas =>
   asphalt(1500, 660, (g) => {
     for (const [row, frame] of [3, 15, 27].entries())
@@ -70,7 +72,7 @@ export const trucks = (): Canvas =>
     }
   });
 
-/** Every fifth of the 64 frames, in both paints. */
+/** Every fifth of the 64 frames, in both colours of each car. */
 export const racers = (): Canvas =>
   asphalt(13 * FRAME.w, RACERS.length * FRAME.h, (g) => {
     const shadow = shadowModel();
