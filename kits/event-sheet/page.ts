@@ -8,8 +8,8 @@ const VIEWPORT = 'width=device-width, initial-scale=1, minimum-scale=1, maximum-
 
 /**
  * The start page of these games: a canvas over the whole window. The page starts the game itself, and shows a spinner
- * until the first screen appears. Until the game has opened its canvas, the page already loads `pictures`, which the
- * first screen needs.
+ * until the first screen appears. `pictures` are files that the first screen needs: the page loads them at once, before
+ * the game is ready to ask for them.
  */
 export const eventSheetPage = (title: string, around: string, pictures: readonly string[] = []): OwnPage => ({
   kind: 'own',

@@ -17,11 +17,11 @@ import { type Look, ScreenView } from './view/screen-view.ts';
 export interface ProjectOptions {
   width: number;
   height: number;
-  /** The largest area of a screen that a window of another shape shows. The backdrop fills the rest. */
+  /** The largest area of a screen that the window may show. The backdrop fills the rest of a larger window. */
   most?: Size;
   /**
    * For pixel art: one unit of a screen is one visible pixel, enlarged by a whole factor. The factor is the largest at
-   * which the window still shows this area. Pictures must have their own size on the screen.
+   * which the window still shows an area of this size. Pictures must be drawn at their original size.
    */
   pixels?: Size;
 }
@@ -216,7 +216,7 @@ export class Project {
     const { make } = this.next!;
     this.next = undefined;
     const screen = make();
-    // Fingers and keys that are down stay down.
+    // Fingers and keys that are down stay down on the new screen.
     if (before) {
       screen.touches.down = before.screen.touches.down;
       screen.touches.pointer = before.screen.touches.pointer;
@@ -249,7 +249,7 @@ export class Project {
     for (const one of [this.shown, this.turned]) {
       if (!one) continue;
       one.screen.seen = seen;
-      // Called here because the window is redrawn before the next step.
+      // Update the objects that follow the window now, because it is redrawn before the next step.
       one.screen.follow();
       one.view.update(1);
     }

@@ -13,14 +13,14 @@ import { Adverts } from './services/adverts.ts';
 import { Qorvela } from './services/qorvela.ts';
 import { rehearsedServices, type Services } from './services.ts';
 
-/** Everything that the functions `load` and `later` of a game need. */
+/** Everything that a game's functions `load` and `later` need. */
 export interface Loading<World> extends Services {
   world: World;
   /** The area that the window shows now. */
   seen: GameScreen['seen'];
   /**
-   * Plays a screen invisibly for some seconds, so that the first moments of real play run smoothly. Load it last. It
-   * has a world of its own, which can't store a record.
+   * Returns a loader that plays a screen invisibly for some seconds, so that the first moments of real play run
+   * smoothly. Load it last. The screen gets a world of its own, which can't store a record.
    */
   rehearsal(
     screen: (world: World) => GameScreen,
@@ -38,15 +38,15 @@ interface Plan<World> extends ProjectOptions {
   /** All screens by name. Scripts of the page read the current name in `LayoutName`, or set it to change the screen. */
   screens: Readonly<Record<string, (world: World) => GameScreen>>;
   first: string;
-  /** Files of the first screen, in groups that are loaded one after another. Until then the page shows a spinner. */
+  /** Files of the first screen, in groups that are loaded one after another. Meanwhile the page shows a spinner. */
   load(loading: Loading<World>): Load[][];
   /** Named groups of files that are loaded after the first screen has appeared, in this order. */
   later?(loading: Loading<World>): LaterGroups;
   /** The groups that must be loaded before a screen is built, by the name of the screen. */
   needs?: Readonly<Record<string, readonly string[]>>;
   /**
-   * How a phone must be held, and the screen that asks the player to turn it. With `anyWindow`, every window must have
-   * this shape. Until then the game is paused.
+   * How a phone must be held, and the screen that asks the player to turn it. While it is held the wrong way, the game
+   * is paused. With `anyWindow`, this applies to every window of the wrong shape.
    */
   held?: { way: 'portrait' | 'landscape'; anyWindow?: boolean; ask(world: World): GameScreen };
 }

@@ -25,7 +25,7 @@ test.each([
   expect(flight.speed).toBe(1200);
 });
 
-test('a puck at rest that gets a speed starts to the right, and a striker that moves into it turns it', () => {
+test('a puck at rest that gets a speed starts to the right, and a striker that hits it changes its direction', () => {
   const puck = disc(0, 0);
   const striker = disc(0, 65);
   const flight = new Bullet(puck, { solids: [striker] });

@@ -9,26 +9,26 @@ interface BulletOptions {
   /** Pixels a second, each second. */
   acceleration?: number;
   gravity?: number;
-  /** Objects that it bounces off. List moving ones first: a bullet between two solids is kept out of the last one. */
+  /** Objects to bounce off. List moving ones first: between two solids, the bullet is kept out of the last one. */
   solids?: readonly Thing[];
 }
 
 // Longest distance between two checks for solids, as a share of the radius.
 const STRIDE = 0.2;
 const TRIES = 12;
-// At a flatter angle to the surface than this, the way out along the new direction would be too long. 0 is along the
-// surface, 1 straight away from it.
+// Below this value, the new direction is too flat, and the way out along it too long. 0 is along the surface, 1
+// straight away from it.
 const FLAT = 0.3;
 
-/** Flies straight ahead and, as a disc, bounces off solids without losing speed. */
+/** Moves an object straight ahead. It bounces off solids like a disc, without losing speed. */
 export class Bullet implements Behaviour {
   angle: number;
   acceleration: number;
   gravity: number;
   enabled = true;
-  /** The solids that it has hit in the last step. */
+  /** The solids that the bullet has hit in the last step. */
   readonly met = new Set<Thing>();
-  /** The solids that it has already bounced off in this part of the step. */
+  /** The solids that the bullet has already bounced off in this part of the step. */
   private readonly turned = new Set<Thing>();
   private pace: number;
 
@@ -52,7 +52,7 @@ export class Bullet implements Behaviour {
     this.pace = speed;
   }
 
-  /** Bounces off an object that isn't one of its solids. */
+  /** Bounces off an object that isn't in `solids`. */
   bounceOff(solid: Thing): void {
     const hit = contact({ centre: this.thing, radius: this.radius }, shapeOf(solid));
     const x = cosine(this.angle);
@@ -100,8 +100,8 @@ export class Bullet implements Behaviour {
   }
 
   /**
-   * Bounces off all solids that it overlaps, and moves out of them. It tries several times, because the way out of one
-   * solid may lead into another.
+   * Bounces off all solids that the bullet overlaps, and moves out of them. It tries several times, because the way out
+   * of one solid may lead into another.
    */
   private leave(disc: Disc, shapes: readonly Shape[], solids: readonly Thing[], seconds: number): void {
     const { thing, turned } = this;

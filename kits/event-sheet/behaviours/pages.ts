@@ -8,8 +8,8 @@ export function slide(from: number, to: number): number {
 }
 
 /**
- * Shows only the page at the scroll position `now`, because a wide window has room for more. Each page is given with
- * its own position. It is fully visible up to the distance `far` from `now`, and invisible from twice that distance.
+ * Shows only the page at the scroll position `now`, although a wide window has room for its neighbours. Each page is
+ * given with its own position. It is fully visible up to the distance `far` from `now`, and invisible from twice `far`.
  */
 export function showPage(pages: readonly (readonly [Layer, number])[], now: number, far: number): void {
   for (const [layer, place] of pages) {

@@ -6,14 +6,14 @@ interface CurtainOptions {
   /** Seconds that opening and closing take. */
   opens?: number;
   closes?: number;
-  /** Touches count only when the curtain has opened. Earlier ones are kept, and handled then. */
+  /** Touches from before the curtain has opened are kept, and handled when it is open. */
   answersOpen?: boolean;
 }
 
 /**
  * Fades the screen in from a plain colour. Call it after all layers are made, so that the curtain lies on top. The
- * returned function fades the screen out and then calls `next`. It does so only once, and returns whether it does. From
- * then on no button reacts.
+ * returned function leaves the screen: it fades out, then calls `next`. From then on no button reacts, and further
+ * calls do nothing and return false.
  */
 export function curtain(
   screen: GameScreen,

@@ -20,7 +20,7 @@ export class Dictionary {
     this.values.set(key, value);
   }
 
-  /** Replaces all entries with those of a text. A text in another format changes nothing and returns false. */
+  /** Replaces all entries with those of a text. If the text has another format, it only returns false. */
   load(text: string): boolean {
     const data = parse(text, 'c2dictionary');
     if (!data || Array.isArray(data)) return false;
@@ -36,7 +36,7 @@ export class Dictionary {
 
 export const isValue = (value: unknown): value is Value => typeof value === 'number' || typeof value === 'string';
 
-/** Returns the `data` of a JSON document whose property `sign` is true, such as `c2array`. */
+/** Returns the `data` of a JSON document. `sign` is the property that marks its format, such as `c2array`. */
 export function parse(text: string, sign: string): Record<string, unknown> | unknown[] | undefined {
   try {
     const document = JSON.parse(text);

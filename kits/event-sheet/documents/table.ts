@@ -67,7 +67,7 @@ export class Table {
     return this.cells.findIndex((row) => row[y]?.[0] === value);
   }
 
-  /** Replaces size and cells with those of a text. A text in another format changes nothing and returns false. */
+  /** Replaces size and cells with those of a text. If the text has another format, it only returns false. */
   load(text: string): boolean {
     const data = parse(text, 'c2array');
     if (!Array.isArray(data)) return false;

@@ -2,7 +2,7 @@ type Value = string | number;
 // biome-ignore lint/suspicious/noConfusingVoidType: a function without a result is the usual case
 type Action = (...values: never[]) => Value | void;
 
-/** Functions that are called by name, for names that the game puts together. Upper and lower case are the same. */
+/** Calls functions by name, for games that put the names together while they run. Upper and lower case are the same. */
 export class Functions {
   private readonly actions = new Map<string, Action>();
 

@@ -13,7 +13,7 @@ export const radians = (degrees: number) => degrees * DEGREE;
 
 export const distance = (a: Point, b: Point) => Math.hypot(b.x - a.x, b.y - a.y);
 
-/** The direction from one point to another, from 0 up to 360. */
+/** The direction from one point to another, from 0 to below 360. */
 export const angleTo = (from: Point, to: Point) => angleOf(to.x - from.x, to.y - from.y);
 
 export function angleOf(x: number, y: number): number {

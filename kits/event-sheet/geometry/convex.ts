@@ -4,7 +4,7 @@ import type { Point } from './angles.ts';
 const MOST = 8;
 const FLAT = 1e-9;
 
-/** Which way one turns at `b` on the way from `a` to `c`: above 0 is clockwise, 0 straight on. */
+/** Above 0 if the way from `a` over `b` to `c` turns clockwise, 0 if it goes straight on. */
 const turn = (a: Point, b: Point, c: Point) => (b.x - a.x) * (c.y - b.y) - (b.y - a.y) * (c.x - b.x);
 
 /** Splits an outline into convex parts, so that a hollow shape stays hollow. */

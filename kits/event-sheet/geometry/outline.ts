@@ -34,7 +34,7 @@ export interface Disc {
   radius: number;
 }
 
-/** The corners in order, and the upright rectangle around them. */
+/** The corners in order, and the edges of the upright rectangle around them. */
 export interface Polygon {
   corners: readonly Point[];
   left: number;

@@ -31,7 +31,7 @@ test.each([
   ['two discs', disc(0, 0, 10), disc(14, 14, 10), true],
   ['a box in the notch', arrow(0, 0), box(-40, 0, 20, 20), false],
   ['the same box at the mirrored arrow', arrow(0, 0, -100), box(-40, 0, 20, 20), true],
-])('%s', (_, a, b, expected) => {
+])('objects overlap only if their outlines do: %s', (_, a, b, expected) => {
   expect([overlap(a, b), overlap(b, a)]).toEqual([expected, expected]);
 });
 

@@ -44,7 +44,7 @@ function discMeets({ centre, radius }: Disc, solid: Polygon): Contact | undefine
   let x = 0;
   let y = 0;
   for (let i = 0; i < corners.length; i++) {
-    // The way from the nearest point of this edge to the centre.
+    // Find the nearest point of this edge, and the way from there to the centre of the disc.
     const a = corners[i]!;
     const b = corners[(i + 1) % corners.length]!;
     const along = partOfEdge(centre, a, b);

@@ -13,7 +13,7 @@ export interface BodyOptions {
   /** Whether it may turn (default true). */
   turns?: boolean;
   density?: number;
-  /** Replaces `density`. */
+  /** Mass of the whole body. It replaces `density`. */
   mass?: number;
   friction?: number;
   elasticity?: number;
@@ -26,7 +26,7 @@ export interface BodyOptions {
   enabled?: boolean;
 }
 
-/** A rigid body and the object that it moves. If rules move the object, the body follows. */
+/** A rigid body and the object that it moves. If rules move the object, the body follows the object. */
 export class Body {
   /** Objects that the body has begun to touch in the last step. */
   readonly met = new Set<Thing>();

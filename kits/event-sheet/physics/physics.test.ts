@@ -68,7 +68,7 @@ test('each body has its own gravity and mass, and collisions can be switched off
   expect([stone, ghost, open].map(({ thing }) => thing.y > 600)).toEqual([false, true, true]);
 });
 
-test('a fast ball doesn’t fly through a thin wall, and a slow ball bounces, too, if there is no gravity', () => {
+test('a fast ball doesn’t fly through a thin wall, and without gravity even a slow ball bounces off the wall', () => {
   const { physics, layer, ball, run } = world(0);
   physics.add(layer.picture('wall', 500, 500, 4, 1000), { immovable: true, elasticity: 1 });
   const fast = physics.add(ball('fast', 100, 300), { fast: true });

@@ -23,15 +23,15 @@ interface Hinge {
 
 /**
  * Rigid bodies that move a screen's objects: `screen.does(new Physics())` moves them before the rules. Forces, impulses
- * and gravity are in metres of 50 pixels. When an object is removed, its body is removed, too.
+ * and gravity are based on metres, and a metre is 50 pixels. When an object is removed, its body is removed, too.
  */
 export class Physics implements Behaviour {
   private readonly world: World;
   private bodies: Body[] = [];
-  /** Pairs of names whose objects don't collide. Each pair is here in both orders. */
+  /** Pairs of object names, such as `ball|floor`, that don't collide. Each pair is stored in both orders. */
   private readonly apart = new Set<string>();
 
-  /** Gravity is 0 for a table that is seen from above. */
+  /** Use gravity 0 for a table that is seen from above. */
   constructor(public gravity = 10) {
     this.world = new World();
     this.world.on('begin-contact', (contact) => this.begin(contact));

@@ -13,7 +13,7 @@ export interface FontTextOptions extends ThingOptions {
   lies?: 'top' | 'middle' | 'bottom';
 }
 
-/** A text in letters from a picture. By default, its middle lies at x, y. If it has a width, it wraps at that width. */
+/** A text in letters from a picture. By default its centre is at x, y. If it has a width, it wraps at that width. */
 export class FontText extends Thing {
   text: string;
   scale: number;

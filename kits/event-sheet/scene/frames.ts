@@ -14,7 +14,7 @@ export interface Frame {
 /** An object's frames by the name of their animation. An animation without a name has the key ''. */
 export type Frames = Record<string, readonly Frame[]>;
 
-/** Splits a picture's name in a sheet, which is `object`, `object/NN` or `object/animation/NN`. */
+/** Splits the name of a picture in a sheet: `object`, `object/NN` or `object/animation/NN`. */
 export function partsOf(name: string): { object: string; animation: string } {
   const [object = '', ...rest] = name.split('/');
   return { object, animation: rest.length > 1 ? rest[0]! : '' };

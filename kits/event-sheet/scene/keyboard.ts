@@ -1,6 +1,6 @@
 type Answer = (code: string) => void;
 
-/** The keys that are down, and the functions that react to keys. A name says where the key is: "ArrowLeft", "KeyA". */
+/** The keys that are down, and the functions that react to keys. Codes name the place of a key: "ArrowLeft", "KeyA". */
 export class Keyboard {
   /** Keys that are down. They stay down when the screen changes. */
   down = new Set<string>();

@@ -4,7 +4,7 @@ import { Timed } from './timed.ts';
 export interface LayerOptions {
   opacity?: number;
   visible?: boolean;
-  /** How far the layer moves when the view scrolls: 1 is the whole distance, 0 is not at all. */
+  /** How much of the view's scrolling the layer follows: 1 is all of it, 0 keeps the layer in place. */
   parallax?: number;
   /** A colour that fills the layer behind its objects. */
   fill?: number;
@@ -23,7 +23,7 @@ export class Layer extends Timed {
   /** How far the layer has slid, with all its objects. */
   x = 0;
   y = 0;
-  /** Its `x` and `y` one step ago, for drawing between two steps. */
+  /** `x` and `y` one step ago, for drawing between two steps. */
   readonly before = { x: 0, y: 0 };
   /** Enlarges all objects together, about the middle of the screen. */
   zoom = 1;

@@ -24,7 +24,7 @@ function stage() {
   return { screen, layer, thing, ...played(screen) };
 }
 
-test('waits use game time and never end in the same step, and a signal calls each waiting action once', () => {
+test('waits use game time and never end in the same step, and a signal calls each waiting function once', () => {
   const { screen, run } = stage();
   const heard: string[] = [];
   screen.rule(() => {
@@ -47,7 +47,7 @@ test('waits use game time and never end in the same step, and a signal calls eac
   expect(heard).toEqual(['rule', 'go', 'next step', 'half']);
 });
 
-test('an object with its own time scale can move while the screen is paused, and pause while the screen runs', () => {
+test('an object with its own time scale can move while the screen is paused, and stop while the screen runs', () => {
   const { screen, thing, run } = stage();
   thing.x = 0;
   thing.does(new Bullet(thing, { speed: 60, angle: 0 }));
@@ -61,7 +61,7 @@ test('an object with its own time scale can move while the screen is paused, and
   expect([went(1), went(0), went(0, 1), went(1, 0), went(2)]).toEqual([60, 0, 60, 0, 120]);
 });
 
-test('a condition fires on the first of successive steps on which it holds, and groups of rules can be off', () => {
+test('a condition fires on the first of successive steps on which it is true, and groups of rules can be off', () => {
   const { screen, run } = stage();
   const group = { active: true };
   let holds = true;
@@ -177,7 +177,7 @@ test('an object reports touches, taps and drags, but not while its layer is hidd
   expect(heard).toEqual(['start', 'anywhere', 'start', 'start', 'tap', 'anywhere']);
 });
 
-test('a finger lifted on an object counts wherever it came down, but not if cancelled or older than the screen', () => {
+test('lifting a finger on an object counts wherever it came down, unless it is cancelled or from an old screen', () => {
   const { screen, thing } = stage();
   const ended: string[] = [];
   screen.touches.onEnd(thing, ({ from }) => ended.push(`from ${from.x}`));
@@ -191,7 +191,7 @@ test('a finger lifted on an object counts wherever it came down, but not if canc
   expect(ended).toEqual(['from 5']);
 });
 
-test('taps that continue from the last screen press no button, but the game receives them', () => {
+test('taps that began on the last screen and continue press no button, but the game receives them', () => {
   const { screen, thing, tap } = stage();
   const heard: string[] = [];
   asButton(screen, thing, () => heard.push('pressed'));
@@ -303,7 +303,7 @@ test('two objects that begin to touch are reported once, and again after they ha
   expect([...asked, began(thing, other)]).toEqual([true, false, false, true]);
 });
 
-test('a curtain leaves the screen only once, and keys are reported and stay down until they are released', () => {
+test('a curtain closes the screen only once, and keys are reported and stay down until they are released', () => {
   const { screen, run, key } = stage();
   const leave = curtain(screen);
   // The player can leave a paused game, too.

@@ -15,7 +15,7 @@ export interface Group {
 
 /**
  * One screen of a game: its layers of objects, its rules and its waiting actions. All of them end with the screen. To
- * start a screen again, the game makes a new one. It draws nothing: `ScreenView` does.
+ * start a screen again, the game creates a new one. This class draws nothing: `ScreenView` does.
  */
 export class GameScreen extends Timed {
   readonly layers: Layer[] = [];
@@ -29,7 +29,7 @@ export class GameScreen extends Timed {
   readonly viewBefore: Point;
   /** The area that the window shows while the view hasn't scrolled. */
   seen: { x: number; y: number; w: number; h: number };
-  /** The picture that fills a window of another shape, enlarged and darkened. */
+  /** The picture that fills the rest of a window of another shape, enlarged and darkened. */
   backdrop = '';
   /** Called when the player presses the device's back button. */
   back: () => void = () => undefined;
@@ -84,7 +84,7 @@ export class GameScreen extends Timed {
     this.once.next();
     this.viewBefore.x = this.view.x;
     this.viewBefore.y = this.view.y;
-    // Loops over all objects count an index, because iterators would create much garbage on every step.
+    // Loops over all objects use an index, because iterators would create much garbage on every step.
     const { layers } = this;
     for (let n = 0; n < layers.length; n++) {
       const { things, before, x, y } = layers[n]!;

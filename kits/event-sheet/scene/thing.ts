@@ -19,7 +19,7 @@ export interface ThingOptions extends Partial<Omit<Placed, 'x' | 'y'>> {
   additive?: boolean;
   /** 0xRRGGBB, multiplied with the picture's colours. */
   tint?: number;
-  /** Name of its pictures in the sheet, if it isn't the object's own name. An empty name makes a plain area. */
+  /** Name of the pictures in the sheet (default: the name of the object). An empty name makes a plain area. */
   picture?: string;
   /** For pictures that differ in size, origin or outline: the object takes them from its current frame. */
   frames?: Frames;
@@ -48,11 +48,14 @@ export class Thing implements Placed {
   tint: number;
   /** Drawn this many times larger. The outline keeps its size. */
   zoom = 1;
-  /** Drawn this many times higher, and narrower to match, even if the object is turned. 0.8 is a ball that lands. */
+  /**
+   * Drawn this many times higher, and narrower to match. The direction is always upwards on the screen, even if the
+   * object is turned. With 0.8, a ball looks flattened by its landing.
+   */
   stretch = 1;
   /** Drawn as light, which only brightens the objects below. */
   additive: boolean;
-  /** Speed of its behaviours. 0 pauses them. Without it, the speed of the layer or screen counts. */
+  /** Speed of the object's behaviours. 0 pauses them. By default they run at the speed of the layer or screen. */
   timeScale: number | undefined;
   removed = false;
   /** The layer on which the object is drawn and reacts to touches. */

@@ -38,8 +38,8 @@ export class Touches {
   }
 
   /**
-   * Calls `answer` for a tap on an object, or anywhere: a touch that may press buttons and ends near its start.
-   * `listens` returns whether taps count now. By default they always do.
+   * Calls `answer` when the player taps on an object, or anywhere if `on` is undefined. A tap ends near its start, and
+   * must be allowed to press buttons (`presses()`). While `listens` returns false, taps are ignored.
    */
   onTap(on: Thing | undefined, answer: Answer, listens?: () => boolean): void {
     this.taps.push({ on, answer, listens });
@@ -47,7 +47,7 @@ export class Touches {
 
   /**
    * Calls `answer` when a finger is lifted on an object, or anywhere, however far it has moved. Touches that the system
-   * or a pause cancels don't count, and neither do touches from before the current screen or panel.
+   * or a pause cancels don't count. Touches from before the current screen or panel don't count, either.
    */
   onEnd(on: Thing | undefined, answer: Answer): void {
     this.ends.push({ on, answer });

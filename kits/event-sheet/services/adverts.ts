@@ -1,6 +1,6 @@
 /**
  * The host app's advert plug-in. The host may put an object of this form on the page as `adverts`. Each method may be
- * missing or fail, so no game waits for one without a time limit.
+ * missing or fail, so games wait for an advert only for a limited time.
  */
 interface AdvertPlugin {
   loadBanner?(): void;

@@ -32,8 +32,8 @@ export class BackButton {
   }
 
   /**
-   * Leaves the game and returns to the page from which the player came. A window that was opened for the game is
-   * closed, and the host is told.
+   * Leaves the game and returns to the page from which the player came. A window that was opened only for the game is
+   * closed instead, and the host is told.
    */
   exit(): void {
     if (history.length <= this.own) {

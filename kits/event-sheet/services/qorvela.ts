@@ -2,9 +2,7 @@ import type { Reasons } from '../../../platform/reasons.ts';
 import type { Sdk } from '../../../shell/sdk.ts';
 import { REASONS, SCREENS } from '../../../shell/sdk-names.ts';
 
-/**
- * The distribution SDK for these games' rules, which use numbers for screens and reasons, and never wait for results.
- */
+/** The distribution SDK, for use in rules: screens and reasons are numbers, and no call waits for a result. */
 export class Qorvela {
   /** True while the host has paused the game, which it does during adverts. */
   isShowingAd = false;

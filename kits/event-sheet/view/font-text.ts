@@ -40,7 +40,7 @@ function letters({ text, width, scale, spacing, leading, align, lies }: FontText
     for (const sign of line) {
       const letter = font.letters.get(sign);
       if (letter) {
-        // Place the middle of the cell, because the letter is there even if the cell is wider than the letter.
+        // In the picture, each letter is in the middle of its cell. So the sprite is placed by its middle.
         const sprite = new Sprite({ texture: letter, anchor: 0.5 });
         sprite.position.set(x + wide(sign) / 2, top + row * high);
         sprites.push(sprite);

@@ -18,7 +18,7 @@ export interface Font extends FontTable {
 export class Pictures {
   /** Changes whenever a picture has arrived. */
   state = 0;
-  /** Textures of each object by full name. `animations` has them in order, for objects that were already asked for. */
+  /** Textures of each object by full name. `animations` has them sorted, for objects that have been asked for. */
   private readonly named = new Map<string, Map<string, Texture>>();
   private readonly animations = new Map<string, Map<string, Texture[]>>();
   private readonly fonts = new Map<string, Font>();
@@ -56,8 +56,8 @@ export class Pictures {
   }
 
   /**
-   * Loads the picture of an object that has only one. The old picture stays until the new one has arrived, or if that
-   * fails. A picture that the object already has isn't loaded again.
+   * Loads the picture of an object that has only one. The old picture stays until the new one has arrived. A picture
+   * that the object already has isn't loaded again.
    */
   async loadPicture(name: string, address: string): Promise<void> {
     if (this.single.get(name) === address) return;

@@ -3,7 +3,7 @@ import type { Size } from '../../../platform/window-size.ts';
 
 /**
  * The view of a game with pixel art. A unit is as many whole device pixels wide as possible while the window still
- * shows `least`. The rest of the window shows more of the screen.
+ * shows an area of the size `least`. If the window has room for more, it shows more of the screen.
  */
 export function fitPixels(
   width: number,

@@ -33,8 +33,8 @@ addNode(PlainText, (thing) => {
 });
 
 /**
- * Device pixels in a unit, so that letters are sharp. Rounded up, because otherwise they would be drawn again whenever
- * the window grows a little.
+ * Device pixels in a unit, so that letters are sharp. The number is rounded up, because letters would otherwise be
+ * redrawn all the time while the window grows.
  */
 function pixelsOf(display: Container): number {
   let pixels = Math.min(2, window.devicePixelRatio || 1);

@@ -90,7 +90,7 @@ class LayerView {
     this.shown = [];
   }
 
-  /** Makes the nodes the same as the layer's objects, in the same order. */
+  /** Adds and removes nodes, so that they match the layer's objects and their order. */
   private match(): void {
     const wanted = this.layer.things;
     const { shown, nodes, things } = this;

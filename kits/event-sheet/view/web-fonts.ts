@@ -26,5 +26,5 @@ function request(name: string, styleSheet: string): Promise<boolean | null> {
   });
 }
 
-/** Returns the font to draw with now: another one while this font is loading, because texts keep their first font. */
+/** Returns the font to draw with now: another one until this font is loaded, because texts keep their first font. */
 export const fontThatIsThere = (name: string) => (missing.has(name) ? 'sans-serif' : name);
