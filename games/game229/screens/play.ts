@@ -97,9 +97,7 @@ export function endTutorial(game: Archery): void {
   game.bow!.introTween();
 }
 
-/**
- * A tap that follows another one this soon and this near belongs to it, because nobody aims so fast. In canvas pixels.
- */
+/** Seconds and canvas pixels. A tap this soon after another one, and this near to it, doesn't shoot. */
 const HASTE = { seconds: 0.7, way: 40 };
 
 /** Remembers a tap that the range ignored. An impatient player may still be tapping when the range opens. */
