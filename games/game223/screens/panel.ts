@@ -153,9 +153,7 @@ export class TruckPanel extends Panel {
     ctx.globalAlpha = 1;
   }
 
-  /**
-   * Draws the large button for something in the shop. It shows the price unless the player already owns the article.
-   */
+  /** Draws the large button of an offer in the shop. It shows the price unless the player already owns the offer. */
   offer(cost: number, isOwned: boolean): void {
     if (isOwned) {
       this.mainButton('boughtBut', false);
