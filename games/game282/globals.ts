@@ -1,19 +1,21 @@
 import { createSettings } from './rules/settings.ts';
 import type { CLevelSettings } from './screens/CLevelSettings.ts';
 
-/** The records of this game that the page can read and set: the rules are handed them. */
+/** Settings that scripts of the page can read and change. The rules receive them as an argument. */
 export const settings = createSettings();
 
 export const visit = {
-  /** Another person moves the red rods. */
+  /** Whether a second player moves the red rods. */
   s_b2Players: false,
-  /** No match of the tournament. */
+  /** Whether the match is a friendly one, not part of the tournament. */
   s_bFriendly: false,
-  /** The tutorial has yet to open by itself, in any match and in one of two people at a keyboard. */
+  /**
+   * Whether the tutorial still has to open: in the first match, and in the first match of two players at a keyboard.
+   */
   s_bFirstPlay: true,
   s_bFirstMultiPlayer: true,
   s_oLevelSettings: null as CLevelSettings | null,
 };
 
-/** There from the start of the game on. */
+/** The tournament. It exists from the start of the game. */
 export const tournament = (): CLevelSettings => visit.s_oLevelSettings!;

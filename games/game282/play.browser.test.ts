@@ -18,7 +18,7 @@ async function openMenu(options: OpenOptions = {}): Promise<OpenGame> {
   return game;
 }
 
-/** Lets a side score, once the kick-off is awaited. */
+/** Kicks off as soon as possible, and puts the ball behind a goal line. */
 async function score(game: OpenGame, x: number): Promise<void> {
   await game.until('s_oGame._bBallSpin');
   await game.key('Space');
@@ -26,12 +26,12 @@ async function score(game: OpenGame, x: number): Promise<void> {
   await game.wait(0.2);
 }
 
-test('the tournament from its first level to the second, with its progress stored', async () => {
+test('a win in the first level of the tournament opens the second level and stores the progress', async () => {
   const game = await openMenu({ stored: { level_wendlecroft: 'rubbish', score_wendlecroft_3: '200' } });
   await game.read('JSInterface = { changeActivity: () => heard.push("host told") }');
   await tapCanvas(game, 1185, 800);
   await game.until('s_oLevelMenu');
-  // Locked.
+  // The second level is still locked.
   await tapCanvas(game, 680, 380);
   await game.wait(0.3);
   expect(await game.read('[!s_oLevelMenu, s_iLastLevel]')).toEqual([false, 1]);
@@ -67,7 +67,7 @@ test('the tournament from its first level to the second, with its progress store
   await game.close();
 });
 
-test('two people with two thumbs each; leaving asks first, and nothing of the match stays behind', async () => {
+test('two players steer with two thumbs each, and an exit asks first and removes the whole match', async () => {
   const game = await openMenu({ touch: true });
   await tapCanvas(game, 735, 800);
   await game.until('s_oSelectPlayers');
@@ -92,7 +92,7 @@ test('two people with two thumbs each; leaving asks first, and nothing of the ma
   await touch('touchStart', [1, 140, 700], [2, 1780, 900]);
   await game.wait(0.1);
   expect(await held()).toEqual(['UP1', 'DOWN2']);
-  // A thumb slides to the other button.
+  // The left thumb slides from the upper button to the lower one.
   await touch('touchMove', [1, 140, 900], [2, 1780, 900]);
   await game.wait(0.1);
   expect(await held()).toEqual(['DOWN1', 'DOWN2']);
@@ -102,7 +102,7 @@ test('two people with two thumbs each; leaving asks first, and nothing of the ma
 
   await game.read('s_oGame._oBall.vPos().set(1640, 500)');
   await game.wait(1);
-  // A thumb comes back while the goal is still cheered.
+  // A thumb comes down while the message about the goal is still visible.
   await touch('touchStart', [1, 140, 700]);
   await game.wait(1.7);
   expect(await held()).toEqual(['UP1']);

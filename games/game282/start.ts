@@ -10,7 +10,7 @@ import { CLevelSettings } from './screens/CLevelSettings.ts';
 import { CMenu } from './screens/CMenu.ts';
 import { CSelectPlayers } from './screens/CSelectPlayers.ts';
 
-/** The game as the page starts it, with its tuning record. */
+/** The class with which the page starts the game. The page passes its tuning record. */
 export class TableFootball extends CMain<TuningRecord> {
   constructor(record = {} as TuningRecord) {
     const { levels = PAGE_TUNING.levels } = record;

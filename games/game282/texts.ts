@@ -4,7 +4,7 @@ export const texts = {
   TEXT_SCORE: 'SCORE',
   TEXT_ARE_SURE: 'ARE YOU SURE?',
   TEXT_GAMEOVER: 'CONGRATULATION! YOU WON THIS MATCH!',
-  // The winner's number goes between the two halves.
+  // The number of the winner stands between these two texts.
   TEXT_LOSE: 'PLAYER ',
   TEXT_LOSE2: ' WON THIS MATCH',
   TEXT_WIN_2PLAYERS: 'PLAYER ',

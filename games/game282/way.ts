@@ -4,12 +4,12 @@ import type { Way } from '../../tools/bed/way.ts';
 export default {
   ready: 'window.s_oMenu',
   async toPlay(game) {
-    // Friendly, one player.
+    // Choose a friendly match with one player.
     await tapCanvas(game, 735, 850);
     await game.until('s_oSelectPlayers');
     await tapCanvas(game, 735, 540);
     await game.until('s_oGame');
-    // Away with the tutorial.
+    // Close the tutorial.
     await game.wait(0.6);
     await tapCanvas(game, 960, 780);
     await game.wait(0.6);

@@ -12,7 +12,10 @@ const MODE = { w: 420, h: 160 };
 const CARD = { w: 410, h: 330 };
 const LEVEL = { w: 186, h: 134 };
 
-/** A level's button stands a little to the left in its frame, and a little low, as the game prints its number. */
+/**
+ * Empty pixels to the right of a level button and above it, because the game writes the level's number a little off the
+ * middle.
+ */
 const LEVEL_MARGIN = 14;
 const LEVEL_DROP = 7;
 const level = (look: ButtonLook) => async () => {
@@ -29,7 +32,7 @@ const bin = () =>
   );
 
 export default [
-  // What the title screen shows, and what opens over it.
+  // Pictures of the title screen, and of the panels that open over it.
   atlas({
     file: 'sprites/menu.webp',
     trim: false,
@@ -47,7 +50,7 @@ export default [
       but_no_big: moulded(LARGE, { tone: TONES.red, icon: ICONS.close }),
     },
   }),
-  // Whom one plays against, and which level.
+  // Pictures for the choice of players, and for the choice of a level.
   atlas({
     file: 'sprites/choice.webp',
     trim: false,

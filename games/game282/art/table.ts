@@ -44,7 +44,7 @@ const rolling = Array.from(
 
 const drawnAs = (size: { w: number; h: number }, paint: (paper: Paper) => void) => drawn(size.w, size.h, paint);
 
-/** For a thumb that holds it: it steers rods up or down. */
+/** A button that steers the rods up or down while a thumb holds it. */
 const steering = (turn: number) =>
   moulded({ w: 150, h: 179 }, { tone: TONES.blue, corner: 0.3, icon: moved(ICONS.play(), 0, 0, 1, turn) });
 
@@ -67,7 +67,7 @@ export default [
       player_blue: players('blue'),
       player_red: players('red'),
       ball: strip({ w: BALL, h: BALL, frames: rolling }),
-      // The game lays its middle a little to the right of the ball and below it.
+      // The game draws this shadow a little to the right of the ball and below it.
       player_shadow: drawn(SHADOW, SHADOW, (paper) => {
         const g = paper.at();
         g.filter = `blur(${4 * paper.k}px)`;
@@ -85,7 +85,7 @@ export default [
       but_pause: moulded(SMALL, { tone: TONES.amber, icon: ICONS.pause }),
       but_home: moulded(LARGE, { tone: TONES.blue, icon: ICONS.home }),
       but_restart: moulded(LARGE, { tone: TONES.amber, icon: ICONS.restart }),
-      // Where nothing else leads on.
+      // The restart button for results that don't offer the next level.
       but_again: moulded(LARGE, { icon: ICONS.restart }),
       but_next: moulded(LARGE, { icon: ICONS.play }),
       but_kickoff: { ...KICK_OFF, draw: kickOff },
@@ -95,7 +95,7 @@ export default [
       key_s: drawn(KEY.w, KEY.h, (paper) => key(paper, KEY.w, KEY.h, 'S')),
       key_up: drawn(KEY.w, KEY.h, (paper) => key(paper, KEY.w, KEY.h, ICONS.up)),
       key_down: drawn(KEY.w, KEY.h, (paper) => key(paper, KEY.w, KEY.h, () => moved(ICONS.up(), 0, 0, 1, Math.PI))),
-      // The goals stand in the slot.
+      // The game writes the goals into the slot.
       result_box: drawn(BOX.w, BOX.h, (paper) => {
         box(paper);
         numberSlot(paper, [230, 154, 440, 168]);
@@ -103,7 +103,7 @@ export default [
       paused: drawn(560, 170, (paper) => pausedPlate(paper, 280, 78, 520, 132)),
     },
   }),
-  // Whoever has won stands beside the result, or who has lost hangs there.
+  // The figure beside the result: a winner, or a loser who hangs from the rod.
   atlas({
     file: 'sprites/result.webp',
     quality: 88,

@@ -1,13 +1,13 @@
 import { Body } from '../../../kits/class-per-file-studio/football/Body.ts';
 import type { Settings } from './settings.ts';
 
-/** Pictures of one turn of the ball. */
+/** Frames of one turn of the ball. */
 export const ROLL_FRAMES = 7;
-/** The most that a sub-step rolls it, in pictures. */
+/** The most frames that the ball rolls in a sub-step. */
 const FASTEST_ROLL = 0.1;
 
 export class Ball extends Body {
-  /** How far it has rolled, in pictures. */
+  /** How far the ball has rolled, in frames. */
   protected _iFrame = 0;
 
   constructor(
@@ -23,13 +23,13 @@ export class Ball extends Body {
     return this.getRadius() / 2;
   }
 
-  /** Once a sub-step. */
+  /** Called in each sub-step. */
   rolls(): void {
     const step = this.settings.BALL_SPRITE_ANIM_MULTIPLIER * this.vCurForce().length() ** 2;
     this._iFrame = (this._iFrame + Math.min(step, FASTEST_ROLL)) % ROLL_FRAMES;
   }
 
-  /** Back to the place of the kick-off, at rest. */
+  /** Puts the ball back to the place of the kick-off, at rest. */
   resetPos(): void {
     this.vPos().set(this.startX, this.startY);
     this.vCurForce().set(0, 0);

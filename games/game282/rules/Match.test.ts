@@ -4,12 +4,12 @@ import { TestMatch, TICK } from './test-match.fixture.ts';
 import { PAGE_TUNING } from './tuning.ts';
 
 const round = (value: number) => Math.round(value * 1000) / 1000;
-/** In the middle between its bounds: no jitter. */
+/** Always the middle of a random range, so that kicks have no random angle. */
 const even = () => 0.5;
 const middleOf = (match: TestMatch, side: 0 | 1, role: number, figure = 0) =>
   [match._aPlayer1Stick, match._aPlayer2Stick][side]![role]!.getEdges()[figure]!.getModel().m_pCenter();
 
-test('the kick-off sends the ball up the field, a little aside, and only once', () => {
+test('a kick-off sends the ball up the field, slightly to the left or right, and works only once', () => {
   const random = seeded('kick-off');
   const ways = new Set<boolean>();
   for (let i = 0; i < 30; i++) {
@@ -44,7 +44,7 @@ test.each([
   expect([round(given.getX()), round(given.getY()) + 0]).toEqual(force);
 });
 
-test('figures kick in front of their rods, where the other goal is', () => {
+test('figures kick in front of their rods, on the side of the goal that they attack', () => {
   const { _aPlayer1Stick: blue, _aPlayer2Stick: red } = new TestMatch();
   const ahead = (sticks: typeof blue) =>
     sticks.map((stick) => stick.getEdges()[0]!.getModel().m_pCenter().getX() - stick.getX());
@@ -54,7 +54,7 @@ test('figures kick in front of their rods, where the other goal is', () => {
   ]);
 });
 
-test('a weak computer leaves a ball beside its figure, but fetches one that nobody touches', () => {
+test('a weak computer ignores a ball beside its figure, but not if nobody touches the ball for a while', () => {
   const match = new TestMatch({ level: { points_to_win: 3, cpu_speed_sticks: 4 } });
   const keeper = middleOf(match, 1, 0);
   const from = keeper.getY();
@@ -65,7 +65,7 @@ test('a weak computer leaves a ball beside its figure, but fetches one that nobo
   expect(keeper.getY()).toBeGreaterThan(from + 20);
 });
 
-test('rods gain speed, glide, and stop at their ends; their figures keep to them', () => {
+test('rods gain speed, glide to rest and stop at their ends, and their figures move with them', () => {
   const match = new TestMatch();
   match.send(960, 506, 0, 0);
   const keeper = middleOf(match, 0, 0);
@@ -82,7 +82,7 @@ test('rods gain speed, glide, and stop at their ends; their figures keep to them
   expect(130 - (from - keeper.getY())).toBeCloseTo(1.91);
   match.play(0.4);
   match.setBooleanDown1(false);
-  // It glides on while the match stands.
+  // The rod still glides while the match is paused.
   match.setPause(true);
   const letGoAt = keeper.getY();
   match.play(3);
@@ -90,7 +90,7 @@ test('rods gain speed, glide, and stop at their ends; their figures keep to them
   expect(keeper.getY() - from).toBeLessThanOrEqual(130);
 });
 
-test('two people steer their own rods, and against the computer the arrow keys do nothing', () => {
+test('two players steer their own rods, and the arrow keys do nothing against the computer', () => {
   const two = new TestMatch();
   two.send(960, 506, 0, 0);
   two.setBooleanDown2(true);
@@ -101,7 +101,7 @@ test('two people steer their own rods, and against the computer the arrow keys d
   expect(red.getY()).toBeGreaterThan(redFrom + 5);
 
   const one = new TestMatch({ level: PAGE_TUNING.levels[0] });
-  // Level with the computer's keeper.
+  // The ball is at the height of the computer's keeper, so the computer has no reason to move.
   one.send(1500, middleOf(one, 1, 0).getY(), 0, 0);
   one.setBooleanDown2(true);
   const keeper = middleOf(one, 1, 0).getY();
@@ -115,7 +115,7 @@ test.each([
   ['a defender', 1300, 1, 300],
   ['a midfielder', 1000, 2, 450],
   ['a striker, also far away', 400, 3, 540],
-])('the computer brings %s level with the ball at x %i', (_, x, role, y) => {
+])('the computer moves %s to the height of the ball at x %i', (_, x, role, y) => {
   const match = new TestMatch({ level: PAGE_TUNING.levels.at(-1) });
   match.send(x, y, 0, 0);
   match.play(4);
@@ -123,7 +123,7 @@ test.each([
   expect(Math.min(...ways)).toBeLessThan(42);
 });
 
-test('a ball in play is slowed but never comes to rest, and leaves the table only through a goal', () => {
+test('a ball in play gets slower but never stops, and leaves the table only through a goal', () => {
   const random = seeded('walls');
   const match = new TestMatch({ random });
   match._bGoalCheck = false;
@@ -148,7 +148,7 @@ test('a ball in play is slowed but never comes to rest, and leaves the table onl
   expect(slow.vCurForce().length()).toBeGreaterThan(0.28);
 });
 
-test('after a goal the next kick-off is awaited; the last one ends the match', () => {
+test('after a goal the match waits for the next kick-off, and the last goal ends the match', () => {
   const match = new TestMatch({ level: { points_to_win: 2, cpu_speed_sticks: 5 } });
   match.log.length = 0;
   match.send(1619, 500, 0, 0);

@@ -18,9 +18,9 @@ import { BLUE_STICKS, RED_STICKS } from './sticks.ts';
 
 const KICK_OFF = { x: 960, y: 770 };
 const MIDDLE = { x: 960, y: 506 };
-/** The ball's middle has crossed a goal line behind these. */
+/** A goal counts when the middle of the ball is beyond one of these lines. */
 const GOAL_LINE = { left: 299, right: 1618 };
-/** By id: each wall faces the field. */
+/** The walls, by the ids in the settings. Each wall faces the field. */
 const WALLS = [
   [309, 210, 1608, 210],
   [1608, 798, 309, 798],
@@ -30,7 +30,7 @@ const WALLS = [
   [1608, 639, 1608, 799],
 ] as const;
 
-/** What a kick gives the ball in a tick from the end of a figure; from its middle it is twice that. */
+/** Pixels per tick that the end of a figure gives the ball. The middle gives twice this speed. */
 const KICK = 23;
 const MOST_TURN = 30;
 const JITTER = 0.1;
@@ -39,20 +39,26 @@ const SLOW = 0.4;
 const BIG_BALL = { scale: 1.4, seconds: 0.4 };
 const FIRST_TOUCH = 0.25;
 const AFTER_BLUE_GOAL = 2;
-/** With rods of this speed the computer plays as well as it can. */
+/** With this speed of its rods, the computer plays as well as it can. */
 const BEST_SPEED = 12;
-/** Its skill, from 0 to 1, in a friendly match: most people's first, whatever speed the rods have. */
+/**
+ * The computer's skill in a friendly match, from 0 to 1. It doesn't depend on the rods' speed. It is low, because many
+ * players begin with such a match.
+ */
 const FRIENDLY_SKILL = 0.4;
-/** A ball that nobody has touched for this many seconds is its own: it would else be left lying between two rods. */
+/**
+ * The computer goes for a ball that no figure has touched for this many seconds. Otherwise the ball could stay between
+ * two rods.
+ */
 const PATIENCE = 3;
-/** After this many seconds without a key the computer plays as well as it can: who only looks on should not win. */
+/** After this many seconds without a key, the computer plays its best: players who only watch shouldn't win. */
 const HANDS_OFF = 3;
 
 export const BLUE = 0;
 const RED = 1;
 export type Side = typeof BLUE | typeof RED;
 
-/** Chosen in the menus. The page can change it at any time. */
+/** The player's choice in the menus. Scripts of the page can change it at any time. */
 interface MatchChoice {
   s_b2Players: boolean;
   s_bFriendly: boolean;
@@ -62,36 +68,36 @@ interface MatchParts {
   settings: Settings;
   choice: MatchChoice;
   random: Random;
-  /** They run on while the match is paused. */
+  /** Timers that continue while the match is paused. */
   timers: Tweens;
 }
 
 /**
- * A match: kick-offs, ball, rods and goals. The page sees it by these names. What is seen and heard of it is added by
- * whoever extends it.
+ * The rules of a match: kick-offs, ball, rods and goals. Scripts of the page use these names. Subclasses add the
+ * pictures and the sounds.
  */
 export abstract class Match {
   _iPlayer1Points = 0;
   _iPlayer2Points = 0;
   _iScore = 0;
   _bPaused = false;
-  /** People and computer steer only then. */
+  /** Whether players and computer can steer. */
   _bInputUpdate = false;
   _bGoalCheck = true;
-  /** The ball gets slower. */
+  /** Whether the ball gets slower. */
   _bScalarProduct = true;
-  /** A kick-off is awaited. */
+  /** Whether the match waits for a kick-off. */
   _bBallSpin = true;
-  // Held: up and down of player 1, and of player 2.
+  // Keys or buttons that are down: up and down of player 1, then up and down of player 2.
   _bUP1 = false;
   _bDOWN1 = false;
   _bUP2 = false;
   _bDOWN2 = false;
   _oBall!: Ball;
-  /** Blue and red rods by role. */
+  /** The blue and the red rods, by role. */
   _aPlayer1Stick: Stick[] = [];
   _aPlayer2Stick: Stick[] = [];
-  /** Those that can reach the ball, by half of the table. */
+  /** The rods that can reach the ball in the left half of the table, and in the right half. */
   _aHalfLeftSticks: Stick[] = [];
   _aHalfRightSticks: Stick[] = [];
   readonly _aFieldEdgesBall: CEdgeModel[] = WALLS.map(([x1, y1, x2, y2]) => new CEdge(x1, y1, x2, y2).getModel());
@@ -103,9 +109,9 @@ export abstract class Match {
   protected readonly choice: MatchChoice;
   protected readonly timers: Tweens;
   private readonly random: Random;
-  /** Seconds since the ball was kicked. */
+  /** Seconds since a figure touched the ball. */
   private untouched = 0;
-  /** Seconds since player 1 pushed the rods. */
+  /** Seconds since player 1 steered the rods. */
   private idle = 0;
 
   constructor({ settings, choice, random, timers }: MatchParts) {
@@ -136,13 +142,13 @@ export abstract class Match {
   protected matchWon(_winner: Side): void {}
   protected matchOver(_winner: Side): void {}
 
-  /** Puts the ball and all rods in place. */
+  /** Creates the ball and all rods. */
   protected createPlayers(): void {
     const { settings } = this;
     this._oBall = this.createBall(KICK_OFF.x, KICK_OFF.y);
     const rods = (plans: typeof BLUE_STICKS, colour: number, speed: number) =>
       plans.map((plan, role) => this.createStick({ ...plan, colour, role }, speed));
-    // The page may open a match before any kind of match was chosen.
+    // Scripts of the page can open a match before the player has chosen a kind of match.
     const computerSpeed = settings.CPU_SPEED_STICKS ?? settings.CPU_SPEED_STICK_FRIENDLY;
     this._aPlayer1Stick = rods(BLUE_STICKS, settings.BLUE_STICK, settings.PLAYER_SPEED_STICKS);
     this._aPlayer2Stick = rods(RED_STICKS, settings.RED_STICK, computerSpeed);
@@ -190,7 +196,7 @@ export abstract class Match {
     timers.after(FIRST_TOUCH, () => this.wallHit());
   }
 
-  /** One tick. */
+  /** Called once per tick. */
   update(): void {
     if (!this._bPaused) this.move();
     this._aPlayer1Stick.forEach((stick, role) => {
@@ -199,7 +205,10 @@ export abstract class Match {
     });
   }
 
-  /** The figure sends the ball towards the goal that it attacks: its middle straight and hard, its ends slanting. */
+  /**
+   * A figure sends the ball towards the goal that it attacks. Its middle kicks hard and straight ahead, its ends kick
+   * to the side and less hard.
+   */
   collideBallWithPlayer(ball: Ball, sticks: readonly Stick[]): void {
     const { settings, random } = this;
     const least = KICK / settings.PHYSICS_ITERATIONS;
@@ -228,7 +237,7 @@ export abstract class Match {
     if (bounceOffEdges(ball.vPos(), ball.vCurForce(), ball.getRadius(), edges)) this.wallHit();
   }
 
-  /** The computer brings the figure that matters most level with the ball. All its rods move together. */
+  /** The computer moves all its rods together, so that the figure nearest to the ball gets to the ball's height. */
   AICpu(ball: Ball, sticks: readonly Stick[]): void {
     const role = getNearestNumber(this._aPositionXCpu, ball.getX());
     const figures = sticks[role]!.getEdges().map((edge) => edge.getModel());
@@ -253,7 +262,7 @@ export abstract class Match {
     else if (x < GOAL_LINE.left) this.score(RED);
   }
 
-  /** The next kick-off is awaited. */
+  /** Prepares the next kick-off. */
   afterGoal(): void {
     this.kickOffAwaited();
     this._oBall.resetPos();
@@ -263,7 +272,7 @@ export abstract class Match {
     this._bInputUpdate = false;
   }
 
-  /** A slow ball doesn't get slower still, or it would come to rest where nobody reaches it. */
+  /** A slow ball doesn't lose more speed. Otherwise it could stop where no figure reaches it. */
   checkBallSlow(): void {
     const force = this._oBall.vCurForce();
     this._bScalarProduct = Math.abs(force.getX() + force.getY()) >= SLOW;
@@ -306,8 +315,8 @@ export abstract class Match {
   }
 
   /**
-   * How exactly the computer places a figure, in its lengths, and how much of the rods' glide it allows for: rods that are
-   * only faster would hardly make it stronger.
+   * The computer's skill. `reach` is how far beside the ball it leaves a figure, in figure lengths. `foresight` is the
+   * share of the rods' glide that it expects. Faster rods alone would hardly make the computer stronger.
    */
   private computerSkill(): { reach: number; foresight: number } {
     const { CPU_SPEED_STICKS: speed = BEST_SPEED } = this.settings;
@@ -317,7 +326,7 @@ export abstract class Match {
     return { reach: 0.25 + carelessness, foresight: Math.max(0, 3 * skill - 2.5) };
   }
 
-  /** Whether a figure of the computer's has to go down: the outer strikers turn to the ball with their inner ends. */
+  /** Whether the computer has to move down. Its outer strikers reach for the ball with their inner ends. */
   private mustGoDown(figure: CEdgeModel, role: number, index: number, ball: Ball): boolean {
     const { DEFENDER, STRIKER } = this.settings;
     const edge = ball.getY() - ball.getHalfRadius();

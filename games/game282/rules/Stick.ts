@@ -1,31 +1,31 @@
 import { CEdge } from '../../../kits/class-per-file-studio/geometry/CEdge.ts';
 import type { Settings } from './settings.ts';
 
-/** How far in front of its rod a figure kicks, towards the goal that it attacks. */
+/** Distance from a rod to the front of its figures, towards the goal that they attack. */
 const REACH = 15;
 
 export interface StickPlan {
   x: number;
-  /** Where the rod's own origin lies at first, and between which places it travels. */
+  /** The first position of the rod, and the limits of its movement. */
   y: number;
   top: number;
   bottom: number;
   colour: number;
   role: number;
-  /** Where each figure's front begins and ends. */
+  /** The two ends of each figure's front. */
   figures: readonly (readonly [from: number, to: number])[];
 }
 
-/** A rod with its figures: it gains speed while it is pushed, and glides when it is let go. */
+/** A rod with its figures. It gains speed while it is pushed, and glides to rest afterwards. */
 export class Stick {
   protected _iY: number;
   private readonly _aPlayerEdges: readonly CEdge[];
-  /** What its next move covers: below zero it goes up. */
+  /** The distance of the next move. A negative number moves the rod up. */
   _iCurAcceleration = 0;
-  /** The most that one move covers. */
+  /** The greatest distance of one move. */
   readonly _iSpeed: number;
 
-  /** `speed`: that of its side, to which its role adds some. */
+  /** `speed`: the speed of all rods of this side. The rod's role adds to it. */
   constructor(
     private readonly settings: Settings,
     protected readonly plan: StickPlan,
@@ -47,7 +47,7 @@ export class Stick {
     return this.plan.colour;
   }
 
-  /** From top to bottom. */
+  /** The fronts of the figures, from top to bottom. */
   getEdges(): readonly CEdge[] {
     return this._aPlayerEdges;
   }
@@ -60,22 +60,22 @@ export class Stick {
     if (this._iY !== this.plan.bottom) this.push(this.settings.STICK_ACCELLERATION);
   }
 
-  /** Once a tick, after it was pushed. */
+  /** Called once per tick, after the rod was pushed. */
   update(): void {
     this._iCurAcceleration *= this.settings.STICK_FRICTION;
     this.__updateStickPositions();
   }
 
-  /** How far it still runs when nobody pushes it. */
+  /** How far the rod still moves if it isn't pushed again. */
   glide(): number {
     const { STICK_FRICTION: friction } = this.settings;
     return (this._iCurAcceleration * friction) / (1 - friction);
   }
 
-  /** One of its figures has kicked the ball. */
+  /** Called when a figure of this rod has kicked the ball. */
   onShot(): void {}
 
-  /** It has run against its end, so fast. */
+  /** Called when the rod has hit its end at this speed. */
   protected stopped(_speed: number): void {}
 
   private push(acceleration: number): void {

@@ -17,7 +17,7 @@ function open(stored: Record<string, string> = {}) {
   return { tournament, settings, stored: () => Object.fromEntries(store.texts) };
 }
 
-test('winning opens the next level, and never closes one', () => {
+test('a win opens the next level, and never locks a level that is open', () => {
   const { tournament, settings, stored } = open();
   expect(tournament.readUnlocked()).toBe(1);
   tournament.loadLevel(0);
@@ -31,12 +31,12 @@ test('winning opens the next level, and never closes one', () => {
   expect([tournament.getCurrentLevel(), tournament.isLast()]).toEqual([2, true]);
   expect(stored()).toEqual({ level_wendlecroft: '4', score_wendlecroft_0: '250' });
   tournament.loadLevel(0);
-  // Chosen before another window opened more.
+  // The player chose this level before another window opened more levels.
   tournament.unlockNext(1);
   expect(tournament.readUnlocked()).toBe(4);
 });
 
-test('scores add up; rubbish counts as nothing; erasing keeps zeros', () => {
+test('scores add up, damaged scores count as 0, and erasing the progress sets scores to 0', () => {
   const { tournament, stored } = open({
     level_wendlecroft: 'undefined',
     score_wendlecroft_0: '300',
@@ -48,7 +48,7 @@ test('scores add up; rubbish counts as nothing; erasing keeps zeros', () => {
   expect(stored()).toEqual({ score_wendlecroft_0: '0', score_wendlecroft_1: '0', score_wendlecroft_2: '0' });
 });
 
-test('a page that leaves out the game’s own numbers still gets a friendly match that ends', () => {
+test("a friendly match has an end even if the page leaves out some of the game's numbers", () => {
   const settings = createSettings();
   readTuning(settings, { fullscreen: true, num_goal_friendly: 2 });
   chooseFriendly(settings);

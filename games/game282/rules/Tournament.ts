@@ -5,7 +5,7 @@ import type { Level } from './tuning.ts';
 const UNLOCKED = 'level_wendlecroft';
 const SCORE = 'score_wendlecroft_';
 
-/** Where progress is kept, as text. */
+/** The store for the player's progress. All values are texts. */
 interface Progress {
   getItem(key: string): string | null;
   saveItem(key: string, value: unknown): void;
@@ -17,7 +17,7 @@ export const storedKeys = (levels: number): string[] => [
   ...Array.from({ length: levels }, (_, i) => SCORE + i),
 ];
 
-/** The tournament: its levels, the one that is played, and what has been won of it so far. */
+/** The tournament: its levels, the current level, and the progress of the player. */
 export class Tournament {
   _iCurrentLevel = 0;
 
@@ -39,7 +39,7 @@ export class Tournament {
     this.loadLevel(this._iCurrentLevel + 1);
   }
 
-  /** Counted from 1. */
+  /** The number of the next level, counted from 1. */
   getNextLevel(): number {
     return this._iCurrentLevel + 2;
   }
@@ -56,12 +56,18 @@ export class Tournament {
     return this._iCurrentLevel === this.levels.length - 1;
   }
 
-  /** The highest level that is open, counted from 1; one more than there are once the last one is won. */
+  /**
+   * The number of the highest open level, counted from 1. After the last level is won, it is one more than the number
+   * of levels.
+   */
   readUnlocked(): number {
     return Math.max(1, wholeNumber(this.progress.getItem(UNLOCKED), 1));
   }
 
-  /** `known`: the highest open level when the player chose one. Another window may have opened more meanwhile. */
+  /**
+   * `known`: the highest open level when the player chose this one. Another window may have opened more levels since
+   * then.
+   */
   unlockNext(known: number): void {
     const next = this.getNextLevel();
     if (known < next && this.readUnlocked() < next) this.progress.saveItem(UNLOCKED, next);
@@ -71,12 +77,12 @@ export class Tournament {
     this.progress.saveItem(SCORE + this._iCurrentLevel, score);
   }
 
-  /** Of all levels. */
+  /** The sum of the scores of all levels. */
   totalScore(): number {
     return this.levels.reduce((sum, _, i) => sum + wholeNumber(this.progress.getItem(SCORE + i), 0), 0);
   }
 
-  /** Levels that were played keep a score of 0. */
+  /** Locks the levels again, and sets the scores of played levels to 0. */
   erase(): void {
     this.progress.removeItem(UNLOCKED);
     this.levels.forEach((_, i) => {

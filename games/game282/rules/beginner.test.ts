@@ -3,7 +3,7 @@ import { seeded } from '../../../platform/random.ts';
 import { playAsBeginner } from './person.fixture.ts';
 import { PAGE_TUNING } from './tuning.ts';
 
-test('most beginners win the first level within two tries, and none takes long', () => {
+test('most beginners win the first level within two tries, and no match takes longer than 4 minutes', () => {
   const random = seeded('beginner');
   const matches = Array.from({ length: 60 }, () => playAsBeginner(PAGE_TUNING.levels[0]!, random));
   const won = matches.filter((match) => match.won).length / matches.length;

@@ -2,14 +2,14 @@ import type { Random } from '../../../platform/random.ts';
 import { TestMatch, TICK } from './test-match.fixture.ts';
 import type { Level } from './tuning.ts';
 
-/** In ticks: a quarter of a second between what happens and what the hands do about it. */
+/** The reaction time in ticks: about a quarter of a second. */
 const LATE = 8;
-/** How far, in px, a figure is held beside the ball, and for how many ticks. */
+/** A figure is held up to this many pixels beside the ball. The distance changes after `STEADY` ticks. */
 const MISS = 45;
 const STEADY = 12;
 const LONGEST = 20 * 60;
 
-/** Somebody who has just begun plays the blue side with two keys. */
+/** Plays a match like a beginner, who steers the blue side with two keys. */
 export function playAsBeginner(level: Level, random: Random, isFriendly = false): { won: boolean; seconds: number } {
   const match = new TestMatch({ level, random, isFriendly });
   const seen: { x: number; y: number; isComing: boolean }[] = [];
@@ -21,7 +21,7 @@ export function playAsBeginner(level: Level, random: Random, isFriendly = false)
     seen.unshift({ x: ball.getX(), y: ball.getY(), isComing: ball.vCurForce().getX() < 0 });
     const { x, y, isComing } = seen[LATE] ?? seen.at(-1)!;
     if (ticks % STEADY === 0) miss = (2 * random() - 1) * MISS;
-    // The rod that the ball comes to next.
+    // The next rod on the ball's way.
     const stick = isComing
       ? (sticks.findLast((one) => one.getX() < x) ?? sticks[0]!)
       : (sticks.find((one) => one.getX() > x) ?? sticks[3]!);

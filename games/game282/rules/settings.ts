@@ -2,16 +2,16 @@ import { PAGE_CONSTANTS } from '../../../kits/class-per-file-studio/settings.ts'
 import { PAGE_TUNING, type TuningRecord } from './tuning.ts';
 
 const FPS = 30;
-/** Without a value until the page's record or a menu gives one. */
+/** Marks settings that have no value until the page's record or a menu provides it. */
 const toCome: unknown = undefined;
 
-/** The game's constants, and the globals that the page's record and the choice of a match fill. */
+/** The game's constants, and the values that depend on the page's record and the player's choices. */
 export const createSettings = () => ({
   CANVAS_WIDTH: 1920,
   CANVAS_HEIGHT: 1080,
   EDGEBOARD_X: 256,
   EDGEBOARD_Y: 84,
-  /** The table is a little wider than what lies between the margins. */
+  /** How much a window can cut off at each side. It is less than `EDGEBOARD_X`, because the table is a little wider. */
   CROPPED_X: 196,
   FPS,
   FPS_TIME: 1000 / FPS,
@@ -27,7 +27,7 @@ export const createSettings = () => ({
   NUM_COLS_PAGE_LEVEL: toCome as number,
 
   PHYSICS_ITERATIONS: 10,
-  /** In px a sub-step. */
+  /** In pixels per sub-step. */
   BALL_START_VELOCITY: 1.5,
   BALL_SPRITE_ANIM_MULTIPLIER: 0.4,
   STICK_ACCELLERATION: 1,
@@ -56,7 +56,7 @@ export const createSettings = () => ({
 
 export type Settings = ReturnType<typeof createSettings>;
 
-/** What the page leaves out is as on the game's own page: without goals to win no match would end. */
+/** Numbers that the page's record lacks get their usual values, because every match needs a number of goals. */
 export function readTuning(settings: Settings, given: Partial<TuningRecord>): void {
   const record = { ...PAGE_TUNING, ...given };
   settings.NUM_GOAL_FRIENDLY = record.num_goal_friendly;

@@ -2,7 +2,8 @@ import type { StickPlan } from './Stick.ts';
 
 type SidePlan = Omit<StickPlan, 'colour' | 'role'>;
 
-// By role, from the goalkeeper to the strikers. Blue figures face right and run upwards, red ones the other way round.
+// The rods by role, from the goalkeeper to the strikers. Fronts of blue figures face right and run from bottom to top.
+// Fronts of red figures face left and run from top to bottom.
 
 export const BLUE_STICKS: readonly SidePlan[] = [
   { x: 347, y: 1280, top: 1150, bottom: 1410, figures: [[514, 475]] },

@@ -10,13 +10,13 @@ export const TICK = 1 / 30;
 const BALL_RADIUS = 23;
 
 interface TestChoice {
-  /** Against the computer; a friendly match of two people without it. */
+  /** The computer's level. Undefined for a friendly match of two players. */
   level?: Level;
   isFriendly?: boolean;
   random?: Random;
 }
 
-/** A match without a screen, that notes what it reports. */
+/** A match without a screen. `log` contains its events. */
 export class TestMatch extends Match {
   readonly log: string[] = [];
 
@@ -32,7 +32,7 @@ export class TestMatch extends Match {
     this.createPlayers();
   }
 
-  /** Plays on for this many seconds, or until something is so. */
+  /** Continues the match for this many seconds, or until `until` returns true. */
   play(seconds: number, until = () => false): void {
     for (let time = 0; time < seconds - TICK / 2 && !until(); time += TICK) {
       this.update();
@@ -40,7 +40,7 @@ export class TestMatch extends Match {
     }
   }
 
-  /** Puts the ball somewhere, on its way. */
+  /** Puts the ball in this place, with this speed. */
   send(x: number, y: number, forceX: number, forceY: number): Ball {
     if (this._bBallSpin) this.onMouseDown();
     const ball = this._oBall;

@@ -1,18 +1,18 @@
 /** A match of the tournament. */
 export interface Level {
-  /** Goals that win it. */
+  /** Goals that win the match. */
   points_to_win: number;
-  /** How fast the computer's rods are: the most that one move covers, in px. A person's cover 10. */
+  /** The speed of the computer's rods: the greatest distance of one move, in pixels. Players have a speed of 10. */
   cpu_speed_sticks: number;
 }
 
-/** The adjustable numbers that the page hands to the game. */
+/** The adjustable numbers that the page passes to the game. */
 export interface TuningRecord {
   levels: Level[];
-  /** The same numbers for matches outside the tournament, where two people may play, too. */
+  /** The same numbers for friendly matches, which two players can play, too. */
   num_goal_friendly: number;
   cpu_speed_stick_friendly: number;
-  /** Buttons on a page of the level menu. */
+  /** Rows and columns of buttons on a page of the level menu. */
   num_rows_page_level: number;
   num_cols_page_level: number;
   fullscreen: boolean;

@@ -2,7 +2,7 @@ import { globals } from '../../../kits/class-per-file-studio/globals.ts';
 import { CAreYouSurePanel as Panel } from '../../../kits/class-per-file-studio/panels/CAreYouSurePanel.ts';
 import { texts } from '../texts.ts';
 
-/** Asks whether the match is to be left, which stands meanwhile. */
+/** Asks whether the player wants to leave the match, which is paused until then. */
 export class CAreYouSurePanel extends Panel {
   constructor(yes: () => void) {
     globals.s_oGame?.setPause?.(true);

@@ -7,14 +7,14 @@ import { quad } from '../../../platform/ease.ts';
 import { settings } from '../globals.ts';
 import { Ball, ROLL_FRAMES } from '../rules/Ball.ts';
 
-/** Its pictures are drawn finer than the canvas. */
+/** The frames are this many times larger than the ball on the canvas. */
 const FINE = 2;
-/** From the hand that drops it to the table. */
+/** Seconds that the ball falls from the hand to the table. */
 const FALL = 0.25;
-/** Behind the goals the frame hides it, so far from the table's middle; further out it would come forth again. */
+/** Farther than this from the table's middle, the ball is behind a goal, hidden under the frame. */
 const HIDDEN = 710;
 
-/** The ball as it is seen: it rolls to where it goes, over its shadow. */
+/** The visible ball: it rolls in the direction of its movement, above its shadow. */
 export class CBall extends Ball {
   private readonly _oContainer: Layer;
   private readonly picture: Sprite;
@@ -50,7 +50,7 @@ export class CBall extends Ball {
     container.alpha = Math.abs(container.x - settings.CANVAS_WIDTH / 2) < HIDDEN ? 1 : 0;
     picture.texture = frames[Math.round(this._iFrame) % ROLL_FRAMES] ?? picture.texture;
     const force = this.vCurForce();
-    // The frames roll up the picture.
+    // In the frames the ball rolls upwards, so turn them in its direction.
     picture.rotation = Math.atan2(force.getY(), force.getX()) + Math.PI / 2;
   }
 
@@ -72,7 +72,7 @@ export class CBall extends Ball {
     this._oContainer.visible = visible;
   }
 
-  /** Larger than usual, it is in the air, and falls. */
+  /** With a scale above 1, the ball is in the air and falls to the table. */
   override scale(scale: number): void {
     const { scale: shown, tweens } = this._oContainer;
     tweens.stop(shown);

@@ -2,7 +2,7 @@ import { CCreditsPanel as Panel } from '../../../kits/class-per-file-studio/pane
 import { quart } from '../../../platform/ease.ts';
 import { settings } from '../globals.ts';
 
-/** Who made the game. */
+/** Shows who made the game. */
 export class CCreditsPanel extends Panel {
   constructor() {
     super({

@@ -17,14 +17,14 @@ import { fitText } from './lettering.ts';
 const FADE = 0.5;
 const BUTTONS_Y = 690;
 const MIDDLE = { x: settings.CANVAS_WIDTH / 2, y: settings.CANVAS_HEIGHT / 2 };
-/** Beside the panel, on the side of his own goal. */
+/** The place of the figure, beside the panel and on the side of its own goal. */
 const MAN = { aside: 600, y: 590 };
 const JUMP = 70;
 const SWAY = 0.05;
 const GOALS_Y = 502;
 const GOALS = { size: 152, colour: '#ffd23c', outline: { colour: '#1a1d42', width: 16 } };
 
-/** The result of a match, with the ways on from there. */
+/** The result of a match, with buttons for the menu, the same match and the next level. */
 export class CEndPanel {
   private readonly _oGroup = new Layer();
   private readonly match = globals.s_oGame as CGame;
@@ -79,7 +79,7 @@ export class CEndPanel {
     main().trigger('end_session');
   }
 
-  /** It goes with its buttons. */
+  /** Does nothing, because the match removes the panel together with the whole stage. */
   unload(): void {}
 
   onButNext(): void {
@@ -97,7 +97,7 @@ export class CEndPanel {
     main().gotoMenu();
   }
 
-  /** The same match again, unless another is chosen. */
+  /** Starts the same match again, unless `choose` selects another one. */
   private playOn(choose: () => void = () => {}): void {
     stopSounds();
     this.match.unload();
@@ -116,11 +116,11 @@ export class CEndPanel {
     tweens.after(FADE, () => sparks.fly({ x, y: MAN.y - 200 }, true));
   }
 
-  /** He hangs from his rod, and sways. */
+  /** The loser hangs from the rod and sways. */
   private showLoser(): void {
     const { _oGroup: group } = this;
     const figure = createCentred(getSprite('loser_blue'), MIDDLE.x - MAN.aside, MAN.y);
-    // Before the darkened table, behind the board.
+    // In front of the darkened table, but behind the panel.
     group.addChildAt(figure, 1);
     figure.rotation = -SWAY;
     group.tweens.to(figure, { rotation: SWAY }, 1.1, { ease: quad.inOut, repeat: Infinity, reflect: true });
@@ -139,7 +139,7 @@ export class CEndPanel {
   }
 }
 
-/** After a defeat only a level that was open already when one was chosen. */
+/** Whether the player can go on to the next level. After a defeat, that level must have been open before this match. */
 function offersNext(winner: Side): boolean {
   if (visit.s_bFriendly || tournament().isLast()) return false;
   return winner === BLUE || tournament().getCurrentLevel() < globals.s_iLastLevel - 1;

@@ -23,10 +23,10 @@ const FIELD = { x: 262, y: 180 };
 const ARENA = { x: 222, y: 135 };
 const KICK_SOUND = 0.1;
 
-/** The match as it is seen, heard and steered. The page finds all of it here by name. */
+/** The visible match, with its sounds and controls. Scripts of the page find everything here by its name. */
 export class CGame extends Match implements GameScreen {
   private readonly layer: Layer;
-  /** Ball and rods. */
+  /** The layer of the ball and the rods. */
   private readonly table: Layer;
   private readonly _oInterface: CInterface;
   private readonly _oScoreRod: CScoreRod;
@@ -49,12 +49,12 @@ export class CGame extends Match implements GameScreen {
     layer.addChild(createBitmap(getSprite('arena'))).position.set(ARENA.x, ARENA.y);
     this._oScoreRod = new CScoreRod(settings.POINTS_TO_WIN, layer);
     this.sparks = new Sparks(layer, layer.tweens, { hasLight: false });
-    // So large that the first goal would stutter if it were made ready only then.
+    // Prepare this large picture now. Otherwise the game would stutter at the first goal.
     getSprite('goal_text');
     this._oInterface.setOnTop();
     this._oButKickOff = new CGfxButton(settings.CANVAS_WIDTH / 2, 840, getSprite('but_kickoff'), layer);
     this._oButKickOff.addEventListener(ON_MOUSE_DOWN, this.onMouseDown, this);
-    // The whistle is its sound.
+    // The button has no click, because a whistle follows.
     this._oButKickOff.setMuted(true);
     this._oButKickOff.pulseAnimation();
     if (globals.s_bMobile) this._oInterface.initMobileButtons();
@@ -67,7 +67,7 @@ export class CGame extends Match implements GameScreen {
     for (const stick of [...this._aPlayer1Stick, ...this._aPlayer2Stick] as CStick[]) stick.draw(between);
   }
 
-  /** A kick-off button would stick out from under the panel that pauses the match. */
+  /** Hides the kick-off button during a pause. Otherwise its lower part would show below the panel. */
   override setPause(flag: boolean): void {
     super.setPause(flag);
     this._oButKickOff.setVisible(this._bBallSpin && !flag);
@@ -114,7 +114,7 @@ export class CGame extends Match implements GameScreen {
     playSound('whistle', 1, false);
   }
 
-  /** A figure that stays at the ball kicks it again and again: that is one kick to hear. */
+  /** A figure that stays at the ball kicks it many times in a row. Only the first of these kicks has a sound. */
   protected override ballHit(): void {
     if (this.isKickHeard) return;
     this.isKickHeard = true;
@@ -160,7 +160,7 @@ export class CGame extends Match implements GameScreen {
   }
 
   private hearKeyboard(): void {
-    // The tutorial names keys by their letters: a French keyboard has the W elsewhere.
+    // The tutorial shows the letter W. French keyboards have this letter where others have Z.
     const plan = Object.entries({ ...KEYS, KeyZ: KEYS.KeyW }).map(([place, keyCode]) => {
       const tell = (isDown: boolean) => (isDown ? this.keyDownKeyBoard({ keyCode }) : this.keyUpKeyBoard({ keyCode }));
       return [place, tell] as const;
@@ -168,7 +168,7 @@ export class CGame extends Match implements GameScreen {
     hearKeys(this.layer, Object.fromEntries(plan));
   }
 
-  /** In the first match of a visit, and in the first one of two people at a keyboard. */
+  /** The tutorial opens in the first match of a visit, and in the first match of two players at a keyboard. */
   private openFirstTutorial(): void {
     const isFirstOfTwo = visit.s_b2Players && !globals.s_bMobile && visit.s_bFirstMultiPlayer;
     if (!isFirstOfTwo && !visit.s_bFirstPlay) return;
@@ -178,7 +178,7 @@ export class CGame extends Match implements GameScreen {
   }
 }
 
-/** The host app wants to know of each match that has ended. Elsewhere there is nobody to tell. */
+/** Tells the host app that a match has ended. A page without the app doesn't have this function. */
 function tellHost(): void {
   const { JSInterface: bridge } = window as { JSInterface?: { changeActivity?: unknown } };
   if (typeof bridge?.changeActivity !== 'function') return;

@@ -22,12 +22,12 @@ const THUMB = { up: 780, down: 990, room: 160 };
 
 const match = () => globals.s_oGame as CGame;
 
-/** What lies over the match: the score, and the buttons. */
+/** Everything over the match: the score and the buttons. */
 export class CInterface extends CornerScreen {
   private readonly score: Container;
   private readonly _oScoreP1: NumberText;
   private readonly _oScoreP2: NumberText;
-  /** By player. */
+  /** The buttons with which each player steers the rods. */
   private steering: RodButtons[] = [];
 
   constructor(private readonly parent: Container = stage()) {
@@ -57,7 +57,7 @@ export class CInterface extends CornerScreen {
     this.parent.addChild(this.layer);
   }
 
-  /** Thumbs may come back to their rods before the word that follows a goal has gone. */
+  /** Thumbs can hold the rods again before the message about a goal has disappeared. */
   setSteeringOnTop(): void {
     for (const buttons of this.steering) buttons.setOnTop(this.parent);
   }
@@ -93,7 +93,7 @@ export class CInterface extends CornerScreen {
         buttons.place({ x, y: THUMB.up - offsetY }, { x, y: THUMB.down - offsetY });
         return;
       }
-      // No room beside the table: tablets have some below it.
+      // If there is no space beside the table, the buttons are below it. Tablets have some space there.
       const y = (TABLE.bottom + Math.min(bottom, CANVAS_HEIGHT)) / 2;
       const x = player === 0 ? left + 100 : CANVAS_WIDTH - left - 280;
       buttons.place({ x, y }, { x: x + 180, y });

@@ -10,12 +10,12 @@ import { decorate } from './decorate.ts';
 const { CANVAS_WIDTH, CANVAS_HEIGHT, EDGEBOARD_X } = settings;
 const GAP = 5;
 const BOARD_Y = 511;
-/** The buttons stand so far to the left in their picture, under their numbers. */
+/** Distance from the middle of a level's picture to the middle of the button in it. */
 const NUMBER_ASIDE = 7;
-/** Of the window's width, for the board. */
+/** The board takes up to this share of the window's width. */
 const SEEN = 0.94;
 
-/** The levels of the tournament. */
+/** The choice of a tournament level. */
 export class CLevelMenu extends Levels {
   constructor() {
     const { width, height } = getSprite('but_level');
@@ -29,7 +29,7 @@ export class CLevelMenu extends Levels {
       },
       createButton(x, y, index, parent) {
         const button = new CLevelBut(x, y, index + 1, getSprite('but_level'), index < unlocked, parent);
-        // It clicks when it is let go.
+        // The button clicks when it is released, so it has no sound when it is pressed.
         button.setMuted(true);
         if (index === unlocked - 1) button.pulseAnimation();
         return button;

@@ -4,7 +4,7 @@ import { Tournament } from '../rules/Tournament.ts';
 import type { Level } from '../rules/tuning.ts';
 import { DeletePanel } from './DeletePanel.ts';
 
-/** The tournament as the page knows it, with its progress in the page's storage. */
+/** The tournament, under the name that scripts of the page use. Its progress is in the page's storage. */
 export class CLevelSettings extends Tournament {
   constructor(levels: readonly Level[]) {
     super(levels, settings, { getItem, saveItem, removeItem });

@@ -11,7 +11,7 @@ type Page = (page: Container) => void;
 
 const write = (page: Container, text: string) => fitText(page, text, [-350, -220, 700, 150]);
 
-/** Its place is that of its upper left corner. */
+/** Adds a picture. `x` and `y` are its upper left corner. */
 function put(page: Container, image: string, x: number, y: number): void {
   page.addChild(createBitmap(getSprite(image))).position.set(x, y);
 }
@@ -47,7 +47,7 @@ const kickOff: Page = (page) => {
 
 const aim: Page = (page) => write(page, texts.TEXT_TUTORIAL_2);
 
-/** How the match is played, which stands while this is read. */
+/** Explains the match, which is paused until the panel is closed. */
 export class CPanelTutorial extends Panel {
   constructor(bFirstPlay = false) {
     const match = globals.s_oGame;
@@ -56,7 +56,7 @@ export class CPanelTutorial extends Panel {
       pages: [controls, kickOff, aim],
       arrowX: 420,
       closeAbove: 80,
-      // A settings' heading would shine through.
+      // If the pause is open below this panel, its heading must not show through.
       isSolid: !bFirstPlay,
       closed: () => match?.setPause?.(false),
     });

@@ -10,7 +10,7 @@ const STEP = 25;
 const MOST_CUBES = 10;
 const SLIDE = 1;
 
-/** Bars beside the goals on which a cube slides across for each goal, as long as there is one left. */
+/** Rods beside the goals. For each goal a cube slides to the other end of a rod, as long as there is one left. */
 export class CScoreRod {
   private readonly layer: Layer;
   private readonly blue: Sprite[];
@@ -25,7 +25,7 @@ export class CScoreRod {
     const { height: redHeight } = getSprite('score_cube_red');
     this.blue = this.build('blue', 240, count, TOP + blueHeight - 7, blueHeight - 8);
     this.red = this.build('red', 1653, count, TOP + LENGTH, 9 - redHeight);
-    // A cube that lies further down covers the one above it.
+    // Each cube is in front of the cube above it.
     this.layer.addChild(...this.blue, ...[...this.red].reverse());
   }
 

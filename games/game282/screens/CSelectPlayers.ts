@@ -4,7 +4,7 @@ import { visit } from '../globals.ts';
 import { texts } from '../texts.ts';
 import { decorate } from './decorate.ts';
 
-/** A friendly match against the computer, or of two people on one device. */
+/** Asks whether a friendly match is against the computer, or between two players on one device. */
 export class CSelectPlayers extends Choice {
   constructor() {
     super({

@@ -11,15 +11,15 @@ import { playSound } from '../../../kits/class-per-file-studio/sound.ts';
 import { settings } from '../globals.ts';
 import { Stick, type StickPlan } from '../rules/Stick.ts';
 
-/** Its pictures are drawn finer than the canvas. */
+/** The frames are this many times larger than the figures on the canvas. */
 const FINE = 2;
 const FRAME = { w: 140 * FINE, h: 110 * FINE };
-/** As much of a rod as the frame shows, and how far from its picture's edge its middle lies. */
+/** The visible part of a rod, and the distance from the edge of its picture to its middle. */
 const ROD = { top: 145, length: 718, middle: 21 };
-/** Slower than that it touches its end without a sound. */
+/** A rod that is slower than this hits its end without a sound. */
 const LOUD = 2.5;
 
-/** A rod as it is seen, with its figures. */
+/** The visible rod with its figures. */
 export class CStick extends Stick {
   private readonly _oContainer: Container;
   private readonly _aSpritesPlayer: AnimatedSprite[];
@@ -38,7 +38,7 @@ export class CStick extends Stick {
   ) {
     super(settings, { x, y, colour, top, bottom, figures, role }, speed);
     const isBlue = colour === settings.BLUE_STICK;
-    // It looks the same everywhere: only its figures are seen to move.
+    // The rod's picture doesn't move, because a rod looks the same everywhere. Only its figures move.
     const rod = parent.addChild(createBitmap(getSprite('stick')));
     rod.position.set(x - ROD.middle, ROD.top);
     rod.height = ROD.length;

@@ -10,7 +10,7 @@ import { fitText } from './lettering.ts';
 
 const FADE = 0.5;
 
-/** Asks before the progress of the tournament is erased. */
+/** Asks whether the player wants to erase the progress of the tournament. */
 export class DeletePanel {
   private readonly layer = new Layer();
   private readonly buttons: CGfxButton[];

@@ -8,7 +8,7 @@ import { cover } from './cover.ts';
 const { CANVAS_WIDTH: W, CANVAS_HEIGHT: H, FPS } = settings;
 const FRAME = { w: 1654, h: 300 };
 
-/** The word that follows a goal. Until it has gone no button can be pressed, but what is held stays held. */
+/** The message after a goal. New presses are blocked until it disappears, but buttons that are held stay held. */
 export function showGoalMessage(parent: Layer): void {
   const layer = cover(parent);
   const word = createSprite(

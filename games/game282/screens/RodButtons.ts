@@ -6,7 +6,7 @@ import { createCentred } from '../../../kits/class-per-file-studio/motion/sprite
 import { distanceV2, type Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { quad } from '../../../platform/ease.ts';
 
-/** Around the buttons a thumb still reaches them. */
+/** Thumbs can press this far beside the buttons. */
 const MARGIN = 40;
 const PRESSED = 0.9;
 
@@ -15,11 +15,11 @@ interface Held {
   down(isHeld: boolean): void;
 }
 
-/** Two buttons that steer the rods of one side: a thumb may slide from one to the other. */
+/** Two buttons that steer the rods of one side. A thumb can slide from one button to the other. */
 export class RodButtons {
   private readonly layer: Layer;
   private readonly buttons: readonly { picture: Sprite; hold: (isHeld: boolean) => void }[];
-  /** By finger: the button that it holds. */
+  /** The button that each finger holds. */
   private readonly fingers = new Map<number, number>();
 
   constructor(parent: Layer, held: Held) {
@@ -33,7 +33,7 @@ export class RodButtons {
     listen(this.layer, { press: take, move: take, release: ({ id }) => this.hold(id) });
   }
 
-  /** Over what keeps presses from all other buttons. */
+  /** Puts the buttons above a layer that blocks presses. */
   setOnTop(parent: Container): void {
     parent.addChild(this.layer);
   }

@@ -5,7 +5,7 @@ import { settings } from '../globals.ts';
 
 const { CANVAS_WIDTH: W, CANVAS_HEIGHT: H } = settings;
 
-/** Keeps new presses from all that lies beneath; what is held stays held. */
+/** Blocks new presses on everything below it. Buttons that are held stay held. */
 export function cover(parent?: Container): Layer {
   const layer = new Layer(parent);
   layer.hitArea = new Rectangle(-4 * W, -4 * H, 9 * W, 9 * H);

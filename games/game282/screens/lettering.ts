@@ -4,7 +4,7 @@ import { settings } from '../globals.ts';
 
 type Box = readonly [x: number, y: number, w: number, h: number];
 
-/** White capitals, as large as they fit into a box. */
+/** White capitals, as large as the box allows. */
 export const fitText = (parent: Container, text: string, [x, y, w, h]: Box, isMultiLine = true): TVWText =>
   // biome-ignore format: one line for the box, one for its text
   new TVWText(parent, x, y, w, h, 80, 'center', '#fff', settings.PRIMARY_FONT, 1, 0, 0,

@@ -10,5 +10,5 @@ const board =
 
 /** The board of all panels. */
 export const box = board(BOX);
-/** The one on which the levels of the tournament lie. */
+/** The board behind the buttons of the tournament's levels. */
 export const levelBoard = board(LEVEL_BOARD);

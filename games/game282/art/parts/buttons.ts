@@ -1,3 +1,4 @@
-// All round ones are as large as a thumb needs on a phone; those of the corners share one size, so that they line up.
+// Sizes of the round buttons. `SMALL` is large enough for a thumb on a phone. All buttons in the corners have this
+// size, so that they line up.
 export const SMALL = { w: 104, h: 111 };
 export const LARGE = { w: 150, h: 160 };

@@ -3,7 +3,7 @@ import { badge, robot } from '../../../../art/ui/badge.ts';
 import { buttonPicture, label, onButton, TONES } from '../../../../art/ui/index.ts';
 import { facing } from './players.ts';
 
-/** A large button with the two who play: blue is always the one who holds the device. */
+/** A large button with the two opponents. Blue is player 1, and red is the computer or player 2. */
 export function playersCard(w: number, h: number, players: 1 | 2): Draw {
   const tone = players === 1 ? TONES.green : TONES.amber;
   const base = buttonPicture(w, h, { tone, corner: 0.16, border: 4 });

@@ -2,7 +2,7 @@ import { type Paper, roundRect } from '../../../../art/ui/index.ts';
 import { ball, football } from '../../../../art/world/index.ts';
 import { facing } from './players.ts';
 
-/** The game in a square of 100 units: a player on his rod, and the ball at his feet. */
+/** The emblem of the game, in a square of 100 units: a figure on its rod, with the ball at its feet. */
 export function emblem(paper: Paper): void {
   const g = paper.at();
   const steel = g.createLinearGradient(0, 45, 0, 54);

@@ -6,7 +6,7 @@ import { ball, football } from '../../../../art/world/index.ts';
 
 export const GOAL_WORD = { w: 1654, h: 300 };
 
-/** Stars beside the word, in two rows that take turns. */
+/** Stars beside the word: x, y and size. In each frame, every second star is smaller. */
 const STARS = [
   [455, 70, 0.7],
   [385, 178, 0.95],
@@ -15,7 +15,7 @@ const STARS = [
   [150, 120, 0.5],
 ] as const;
 
-/** The word with its sparkle; shown in turn, the frames twinkle. */
+/** The word "GOAL!" with its stars. The game shows both frames by turns, so that the stars twinkle. */
 export const goalWord = (frame: 0 | 1): Draw => {
   const { w, h } = GOAL_WORD;
   return async () => {

@@ -27,7 +27,7 @@ const ROD = 0.47;
 const FAR = 14;
 const FOV = 28.2;
 
-/** A rod from left to right with players who look at us. */
+/** A rod from left to right, with figures that face the viewer. */
 function team(z: number, places: readonly number[], look: ManLook, lean: number): Part[] {
   const steel = { colour: linear('#c9d4e6'), metal: 0.8, mirror: 0.6, rough: 0.14 };
   const line = [
@@ -56,7 +56,7 @@ function lawn(): Part {
   };
 }
 
-/** The room behind the table, far out of focus. */
+/** The room behind the table, with blurred lamps. */
 function drawLamps(canvas: Canvas, { beyondX, beyondY, k }: Frame): void {
   const g = canvas.getContext('2d');
   g.setTransform(k, 0, 0, k, beyondX * k, beyondY * k);
@@ -75,7 +75,10 @@ function drawLamps(canvas: Canvas, { beyondX, beyondY, k }: Frame): void {
   g.resetTransform();
 }
 
-/** Two teams on their rods, seen from the table's edge. The middle is left to the title. */
+/**
+ * The background of the menu: two teams on their rods, seen from the edge of the table. The middle is free for the
+ * title.
+ */
 function bar(frame: Frame): Canvas {
   const { beyondX, beyondY, k } = frame;
   const [w, h] = [(CANVAS.w + 2 * beyondX) * k, (CANVAS.h + 2 * beyondY) * k];
@@ -100,12 +103,12 @@ function bar(frame: Frame): Canvas {
 }
 
 export const BAR = { ...CANVAS, beyondX: 700, beyondY: 400 };
-/** The ground that a screen has beyond its surroundings: their outermost part passes into it. */
+/** The colour that a screen shows outside its surroundings. The edges of the surroundings fade into it. */
 const EVENING = '12,16,52';
 
 export const hero = (): Canvas => bar({ beyondX: 0, beyondY: 0, k: 1 });
 
-/** The same place around the canvas: on most phones a strip of it is seen, as sharp as the rest. */
+/** The same place around the canvas. It isn't blurred, because phones show a strip of it beside the canvas. */
 export function heroAround(): Canvas {
   const canvas = bar({ ...BAR, k: 0.5 });
   const g = canvas.getContext('2d');

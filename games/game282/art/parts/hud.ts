@@ -1,9 +1,12 @@
 import { hollow, type Paper, roundRect, solid, TONES, type Tone } from '../../../../art/ui/index.ts';
 
-/** With room for its ink and shadow. */
+/** The size of the score board, including its outline and its shadow. */
 export const SCORE_PANEL = { w: 260, h: 110 };
 
-/** The score board; the game prints black numbers at −50 and 50, their baseline 27 below the middle. */
+/**
+ * The score board. The game writes black numbers 50 units to the left and right of its middle. Their baseline is 27
+ * units below the middle.
+ */
 export function scorePanel(paper: Paper, x: number, y: number): void {
   const { light, face, low, wall } = TONES.indigo;
   const [w, h] = [216, 84];
@@ -35,7 +38,7 @@ export function scorePanel(paper: Paper, x: number, y: number): void {
 export const SCORE_CUBE = { w: 30, h: 33 };
 export const SCORE_ROD = { w: 30, h: 342 };
 
-/** The bar on which the score slides. */
+/** The rod on which the cubes of the score slide. */
 export function scoreRod(paper: Paper, x: number, y: number): void {
   const g = paper.at([x, y]);
   const steel = g.createLinearGradient(9, 0, 21, 0);

@@ -21,14 +21,14 @@ export const TEAMS = {
 } satisfies Record<string, ManLook>;
 export type Side = keyof typeof TEAMS;
 
-/** Drawn this many times larger than on the canvas: screens are finer than it. */
+/** Figures are drawn this many times larger than on the canvas, because screens have more pixels than the canvas. */
 export const FINE = 2;
-/** A frame in units of the canvas, with room for the shadow; the rod goes through its middle. */
+/** The size of a frame in canvas units, with space for the shadow. The rod goes through its middle. */
 export const FRAME = { w: 140, h: 110 };
-/** How far the feet are ahead, in degrees: standing, then the three frames of a kick. */
+/** How far the feet swing forwards, in degrees: first at rest, then in the three frames of a kick. */
 const KICK = [14, 44, 58, 34];
 
-/** The frames of a side's players from above. */
+/** The frames of a side's figures, seen from above. */
 export const playerFrames = (side: Side): (() => Canvas)[] =>
   KICK.map((angle) => () => {
     const [w, h] = [FRAME.w * FINE, FRAME.h * FINE];
@@ -42,14 +42,14 @@ export const playerFrames = (side: Side): (() => Canvas)[] =>
     return canvas;
   });
 
-/** A player as he faces us: down to his boots, or only head and shoulders. */
+/** A figure that faces the viewer: the whole figure, or only its head and shoulders. */
 export function facing(side: Side, px: number, part: 'whole' | 'bust' = 'whole'): Canvas {
   const man = footballMan(TEAMS[side], 0);
   const view = part === 'bust' ? { at: 0.25, fov: 7.4 } : { at: 0, fov: 15 };
   return portrait([{ ...man, at: chain(turnY(-Math.PI / 2), man.at!) }], px, view);
 }
 
-/** One who has lost: his rod has let him turn, and he hangs from it. */
+/** A figure of the side that has lost. It hangs from its rod, upside down. */
 export function hanging(side: Side, px: number): Canvas {
   const man = footballMan(TEAMS[side], 180);
   const line = [

@@ -7,7 +7,7 @@ import { planView } from '../../../../art/world/renderer/plan.ts';
 import { CANVAS, UNIT } from './plan.ts';
 import { ARENA, table } from './table.ts';
 
-/** The boards on which the table stands, in a pool of light. */
+/** The wooden floor under the table, in a circle of light. */
 function floor({ beyondX, beyondY, k }: Frame): Canvas {
   const [w, h] = [(CANVAS.w + 2 * beyondX) * k, (CANVAS.h + 2 * beyondY) * k];
   const boards = planks({ light: '#2a5a68', dark: '#1c4452', width: 0.95, length: 7, gap: 0.45, grain: 0.12 });
@@ -40,7 +40,7 @@ function floor({ beyondX, beyondY, k }: Frame): Canvas {
 export const ROOM = { ...CANVAS, beyondX: 700, beyondY: 500, draw: floor };
 export const roomAround = (): Canvas => around(ROOM);
 
-/** What lies beneath the table, with its shadow. */
+/** The part of the floor that the canvas shows, with the shadow of the table. */
 export function room(): Canvas {
   const canvas = blendOut(floor({ beyondX: 0, beyondY: 0, k: 1 }), roomAround(), { sides: 50, ends: 50 });
   const [solid, g] = newCanvas(ARENA.w, ARENA.h);

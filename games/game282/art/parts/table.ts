@@ -11,9 +11,9 @@ const GOAL = { top: 360, bottom: 639 };
 const RODS = [347, 520, 866, 1212, 1571, 1397, 1040, 695];
 const MIDDLE = { x: (PLAY.left + PLAY.right) / 2, y: (PLAY.top + PLAY.bottom) / 2 };
 
-/** The frame's picture, by its upper left corner on the canvas. */
+/** The picture of the table's frame: its upper left corner on the canvas, and its size. */
 export const ARENA = { x: 222, y: 135, w: 1473, h: 738 };
-/** The playing field's, as far as the frame leaves it free or lies over its rim. */
+/** The picture of the playing field. The frame covers its edges. */
 export const FIELD = { x: 262, y: 180, w: 1393, h: 648 };
 
 const metres = (pixels: number) => pixels / UNIT;
