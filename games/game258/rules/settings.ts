@@ -95,9 +95,7 @@ export const createSettings = () => ({
 
 export type Settings = ReturnType<typeof createSettings>;
 
-/**
- * Numbers that are missing in the page's record get their usual values, because every match needs a number of goals.
- */
+/** Numbers that the page's record lacks get their usual values, because every match needs a number of goals. */
 export function readTuning(settings: Settings, given: Partial<TuningRecord>): void {
   const record = { ...PAGE_TUNING, ...given };
   settings.POINTS_TO_WIN = Math.min(record.points_to_win, MOST_POINTS_TO_WIN);
