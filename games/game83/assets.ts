@@ -13,7 +13,7 @@ import soundTable from './assets/tables/sounds.json';
 import { game } from './screens/game.ts';
 import type { ScreenName, World } from './world.ts';
 
-/** What the loading screen shows. */
+/** Pictures of the loading screen. */
 export const loadFirst = ({ pictures }: Loading<World>): Load[][] => [
   [
     () => pictures.loadPicture('room', 'images/room.webp'),
@@ -22,7 +22,7 @@ export const loadFirst = ({ pictures }: Loading<World>): Load[][] => [
   ],
 ];
 
-/** Everything else but the music. */
+/** All other files except the music. */
 export const loadLater = ({ pictures, sounds, rehearsal }: Loading<World>) => ({
   menu: [() => pictures.loadSheet('images/menu.webp', menu), ...soundLoads(sounds, soundTable).first],
   play: [
@@ -32,9 +32,9 @@ export const loadLater = ({ pictures, sounds, rehearsal }: Loading<World>) => ({
     () => pictures.loadSheet('images/light.jpg', light),
     () => pictures.loadFont('goalcount', 'images/goalcount.png', goalcount),
   ],
-  // A finger in the middle: the paddle strikes the puck there.
+  // During the rehearsal a finger touches the middle of the table, so that the paddle hits the puck.
   rehearsal: [rehearsal(game, 4, [{ second: 0, x: 360, y: 640 }])],
-  // Nobody waits for sounds.
+  // No screen waits until these sounds are loaded.
   effects: soundLoads(sounds, soundTable).effects,
   result: [
     () => pictures.loadSheet('images/pause.webp', pause),
@@ -49,6 +49,6 @@ export const NEEDS: { [name in ScreenName]?: readonly string[] } = {
   Game: ['menu', 'play', 'rehearsal'],
 };
 
-/** Few players turn it on. */
+/** The music is loaded only when the player turns it on, because few players do. */
 export const loadMusic = ({ sounds }: Pick<Loading<World>, 'sounds'>) =>
   loadInTurn([soundLoads(sounds, soundTable).loops]);

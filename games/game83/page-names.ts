@@ -3,7 +3,7 @@ import { publish } from '../../platform/page-names.ts';
 import { type Pace, reset, setPace } from './rules/globals.ts';
 import { play, playMusic, type World } from './world.ts';
 
-/** Lets scripts of the page read and set the game, and call what its rules do by name. */
+/** Lets scripts of the page read and change the state of the game, and call its functions by name. */
 export function publishGame(world: World): void {
   const { globals, adverts } = world;
   publish(globals, Object.keys(globals) as (keyof typeof globals)[]);
@@ -26,7 +26,7 @@ export function publishGame(world: World): void {
     goal2: () => world.point?.goal2(),
     gameover: () => world.point?.gameover(),
     popup: () => world.point?.popup(),
-    // Switches always show their settings.
+    // Nothing to do: the switches always show the current settings.
     checkSetting: () => undefined,
     sFade: () => world.menu?.sFade(),
     eFade: () => world.menu?.eFade(),

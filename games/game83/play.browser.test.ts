@@ -8,14 +8,14 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-test('a match from the page to its last goal, and another one', async () => {
+test('a match runs until its last goal, and a tap begins another match', async () => {
   const game = await games.open('game83', { width: 390, height: 844, frame: 0.1 });
   await game.until(way.ready);
-  // Scripts of the page call what the rules do.
+  // Scripts of the page can call the game's functions.
   await game.read('[checkSetting(), eFade(), sFade()]');
   await way.toPlay(game);
   await game.read('goal2()');
-  // Whoever scores next wins. The puck lies in the middle until it is struck.
+  // The next goal ends the match. The puck doesn't move until a paddle hits it.
   await game.read('MaxGoal = 1');
   await game.wait(1);
   const { mouse } = game.page;
@@ -27,7 +27,7 @@ test('a match from the page to its last goal, and another one', async () => {
   }
   await mouse.up();
   expect(await game.read('GoalCPU + GoalPlayer')).toBe(1);
-  // The first tap that comes after the result has been shown begins anew.
+  // The first tap after the result has appeared begins another match.
   for (let i = 0; i < 60 && (await game.read('GoalCPU + GoalPlayer')) !== 0; i++) {
     await tapAt(game, 360, 400);
     await game.wait(0.5);
@@ -38,11 +38,11 @@ test('a match from the page to its last goal, and another one', async () => {
   await game.close();
 }, 120_000);
 
-/** Runs in the page before the game: counts the frames since something was drawn. */
+/** Runs in the page before the game: counts the frames since the last drawing. */
 function countStillFrames(): void {
   const page = window as unknown as { stillFrames: number };
   page.stillFrames = 0;
-  // Each drawing begins so, on a graphics card and without one.
+  // Each drawing begins with `clear` on a graphics card, and with `clearRect` without one.
   const { clear } = WebGL2RenderingContext.prototype;
   WebGL2RenderingContext.prototype.clear = function (mask) {
     page.stillFrames = 0;
@@ -60,7 +60,7 @@ function countStillFrames(): void {
   count();
 }
 
-test('a menu answers from its first moment, and isn’t drawn again while nothing moves', async () => {
+test('a menu reacts as soon as it appears, and isn’t drawn again while nothing moves', async () => {
   const game = await games.open('game83', { width: 390, height: 844, card: true, before: countStillFrames });
   await game.until(way.ready);
   await tapAt(game, 360, 684);
@@ -72,7 +72,7 @@ test('a menu answers from its first moment, and isn’t drawn again while nothin
   await game.close();
 });
 
-test('the host holds the whole game; the back button pauses, and in the menu leaves', async () => {
+test('the host pauses the whole game; the back button pauses a match, and in the menu it ends the game', async () => {
   const game = await games.open('game83', { width: 390, height: 844, touch: true });
   await game.until(way.ready);
   await way.toPlay(game);
@@ -87,7 +87,7 @@ test('the host holds the whole game; the back button pauses, and in the menu lea
   await game.wait(0.3);
   await tapAt(game, 352, 892);
   await game.until('LayoutName === "Menu"');
-  // In a window that began with the game, where there is no page to go back to.
+  // In a new window there is no earlier page to go back to, so the game closes the window.
   await game.read(`void Object.defineProperty(history, 'length', { value: 2 })`);
   await game.read('void (close = () => { isClosed = true })');
   await game.key('Escape');
@@ -96,7 +96,7 @@ test('the host holds the whole game; the back button pauses, and in the menu lea
   await game.close();
 });
 
-test('two people steer at the same time, each with a finger on their half', async () => {
+test('two players steer at the same time, each with a finger on their own half', async () => {
   const game = await games.open('game83', { width: 390, height: 844, touch: true });
   await game.until(way.ready);
   await tapAt(game, 360, 860);

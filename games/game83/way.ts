@@ -11,7 +11,7 @@ export default {
     await tapAt(game, 360, 721);
     await game.until('LayoutName === "Game"');
   },
-  /** Follows an eight before the own goal. */
+  /** Moves the paddle in a figure of eight in front of its own goal. */
   async play(game) {
     const { mouse } = game.page;
     await mouse.move(...seenAt(game, 360, 1000));

@@ -7,51 +7,51 @@ import type { Globals, Side } from './rules/globals.ts';
 export type ScreenName = 'Loader' | 'Menu' | '1Player' | '2Player' | 'Game';
 
 interface PointFunctions {
-  /** Writes the scores on the table. */
+  /** Shows the current scores on the table. */
   update(): void;
-  /** What follows a goal: the next point, or the end of the match. */
+  /** Celebrates a goal. Then the next point begins, or the result appears. */
   goal(): void;
-  /** Tells who has scored. */
+  /** Shows the banner that says who has scored. */
   goal2(): void;
   gameover(): void;
-  /** Opens the pause. */
+  /** Opens the pause panel. */
   popup(): void;
 }
 
-/** The dark over a menu. */
+/** These functions control the dark cover over a menu. */
 interface MenuFunctions {
-  /** It lifts. */
+  /** Fades the cover out. */
   sFade(): void;
-  /** It falls. */
+  /** Fades the cover in. */
   eFade(): void;
 }
 
-/** What all screens share. */
+/** State and functions that all screens share. */
 export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | 'loaded' | 'exit'> {
   globals: Globals;
-  /** Puck and paddles of the point that is played, as the page finds them. */
+  /** The puck and the paddles of the current point. Scripts of the page use these names. */
   ball?: Thing;
   player?: Thing;
   cpu?: Thing;
   btnpause?: Thing;
-  /** What scripts of the page can ask of that point. */
+  /** Functions of the current point that scripts of the page can call. */
   point?: PointFunctions;
-  /** And of the menu that shows. */
+  /** Functions of the current menu that scripts of the page can call. */
   menu?: MenuFunctions;
-  /** Who won the last point, and where it left the paddles. */
+  /** The side that won the last point, and where the paddles were at its end. */
   lastPoint?: { scorer: Side; paddles: Record<Side, Point> };
-  /** Begins to load the music, which few players turn on. */
+  /** Starts to load the music. Few players turn it on. */
   loadMusic(): void;
-  /** Ends this screen and begins another, or the same one anew. */
+  /** Ends the current screen and opens `next`, which can be the same screen again. */
   go(next: ScreenName): void;
 }
 
 const MUSIC = 'music';
 
-/** The game's sounds, each as loud as it is played. */
+/** Volume of each sound, in decibels. */
 const SOUNDS = { start: 0, cpuc: 0, playerc: 0, bounce: 0, goal: 0, click: 0, finish1: -10 };
 
-/** Of the puck, in pixels a second: a sound of it is the softer, the slower it is. */
+/** Speed of the puck at which its sounds have full volume, in pixels a second. A slower puck is softer. */
 const FAST = 1200;
 
 export function play(
@@ -62,7 +62,7 @@ export function play(
   if (globals.sSound === 'on') sound.play(name, { volume: SOUNDS[name] + hitLevel(speed, FAST), rate });
 }
 
-/** Starts the music if it is wanted and doesn't play yet. */
+/** Starts the music if the player has turned it on and it isn't playing yet. */
 export function playMusic({ globals, sound, loadMusic }: World): void {
   if (globals.sMusic !== 'on' || sound.isPlaying(MUSIC)) return;
   loadMusic();

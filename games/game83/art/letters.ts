@@ -2,11 +2,11 @@ import { rgba } from '../../../art/base/colour.ts';
 import { type Draw, data, grid, type Recipe } from '../../../art/recipe.ts';
 import { boundsOf, digitFrames, drawing, glyphs, MESSAGE, moved } from '../../../art/ui/index.ts';
 
-// Bitmap fonts: cells in the order of their characters, and a table of their sizes for the game.
+// Bitmap fonts. Each is a picture with one cell per character, and a table of their sizes for the game.
 
 const DIGITS = '0123456789';
 
-/** Painted on the ice, seen at a third of its strength. */
+/** Digits of the scores on the ice. The game shows them at 30 % opacity. */
 const painted = { w: 80, h: 96, characters: DIGITS };
 
 const onIce = (sign: string): Draw =>
@@ -23,7 +23,7 @@ const onIce = (sign: string): Draw =>
     context.fill(digit);
   });
 
-/** The result of a match, in gold. */
+/** Digits for the result of a match, in gold. */
 const golden = { w: 84, h: 112, characters: `${DIGITS}:`, widths: { ':': 48 } };
 const { face, body } = MESSAGE.win;
 

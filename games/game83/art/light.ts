@@ -4,15 +4,15 @@ import type { Paper } from '../../../art/ui/index.ts';
 import { CORNERS } from './parts/colours.ts';
 import { CENTRE, halo, tablePart, tube } from './parts/table.ts';
 
-// Light that is added to what lies below it: black adds nothing, so all of it needs no transparency.
+// The game adds these lights to the colours below them. Black adds nothing, so the pictures need no transparency.
 
-/** What the tubes always throw on ice and rails. */
+/** The light that the tubes always cast on the ice and the rails. */
 const glow = (paper: Paper) => {
   for (const [i, colour] of CORNERS.entries()) halo(paper.at(), tube(i), colour, 56, 0.5, paper.k);
   fadeOut(paper, 20);
 };
 
-/** A quarter's walls flare up. */
+/** The light of the walls of one quarter when they flare up. */
 const flare = (quarter: number) => (paper: Paper) => {
   const path = tube(quarter);
   halo(paper.at(), path, CORNERS[quarter]!, 130, 1.25, paper.k);
@@ -20,7 +20,7 @@ const flare = (quarter: number) => (paper: Paper) => {
   fadeOut(paper, 46);
 };
 
-/** Light that ended at the border of its picture would show a corner there. */
+/** Fades the light out at the borders of its picture. Otherwise a hard edge would show there. */
 function fadeOut({ context, canvas, k }: Paper, room: number): void {
   const { width, height } = canvas;
   context.resetTransform();

@@ -29,19 +29,19 @@ const wide = (w: number, h: number, size: { w: number; h: number }, look: Button
   drawn(w, h, (paper) => button(paper, w / 2, h / 2 - 2, size, look));
 const choice = (text: string, look: ButtonLook = {}) =>
   wide(603, 232, { w: 500, h: 138 }, { label: text, labelSize: 0.5, ...look });
-/** On the pause panel. Their pictures lie 8 pixels left of its middle. */
+/** A button of the pause panel. The game places it 8 pixels too far left, so it is drawn 8 pixels further right. */
 const small = (text: string, look: ButtonLook): Frame =>
   drawn(419, 133, (paper) => button(paper, 217.5, 64.5, { w: 370, h: 112 }, { label: text, ...look }));
 const round = (look: ButtonLook) => wide(207, 205, { w: 158, h: 158 }, look);
 
-/** Who plays, as a sign on a button. */
+/** The icon of a person, for the buttons that choose the number of players. */
 const person = (x: number, size: number): Path =>
   union(
     circle(x, -24 * size, 19 * size),
     cut(circle(x, 36 * size, 33 * size), roundRect(x - 40 * size, 30 * size, 80 * size, 50 * size, 0)),
   );
 
-/** A heading of one letter size, in the middle of its picture. */
+/** A heading in the middle of its picture. */
 const heading = (text: string, w: number, h: number, size = 78, x = w / 2): Frame =>
   drawn(w, h, (paper) => {
     word(paper, text, x, h / 2 + size * 0.33, {
@@ -54,7 +54,7 @@ const heading = (text: string, w: number, h: number, size = 78, x = w / 2): Fram
 
 const SETTINGS = ['SPARKS', 'SOUND', 'MUSIC'];
 
-/** The name of a setting in a dark capsule, its switch stands to the left. */
+/** The name of a setting on a dark capsule. The game puts the switch to the left of it. */
 const setting = (paper: Paper, text: string, x: number, y: number, w: number) => {
   capsule(paper, [x, y - 35, w, 70]);
   label(paper, text, x + 30, y, { size: 46, align: 'left' });
@@ -77,13 +77,13 @@ const toggle = (on: boolean): Frame =>
     });
   });
 
-/** Lies under the switches of the settings page. */
+/** The panel under the switches of the settings page. */
 const board = (paper: Paper) =>
   panel(paper, [10, 8, 580, 330], { corner: 44, frameWidth: 15, depth: 10, board: 'dark' });
 
-/** The pause panel; the game lays three switches and two buttons on it. */
+/** The pause panel. The game puts three switches and two buttons on it. */
 const pause = (paper: Paper) => {
-  // The picture lies 9 pixels left of the screen and 212 below its top.
+  // The picture begins 9 pixels to the left of the screen and 212 pixels below its top.
   panel(paper, [49, 68, 640, 722], { corner: 44, frameWidth: 15, depth: 10, board: 'dark' });
   pausedPlate(paper, 369, 72, 380, 96);
   for (const [i, text] of SETTINGS.entries()) setting(paper, text, 226, [179.5, 279.5, 375.5][i]!, 410);

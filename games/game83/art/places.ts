@@ -7,7 +7,7 @@ import { BOTTOM_END, CENTRE, field, glass, halo, LEFT, MOUTH, RIGHT, TOP_END, ta
 
 const { x: X, y: Y } = CENTRE;
 
-/** The table's moulded rails, with the openings of both goals. */
+/** The plastic frame of the table, with the openings of both goals. */
 function rails(paper: Paper): void {
   const slot = (top: number) => roundRect(MOUTH[0], top, MOUTH[1] - MOUTH[0], 84, 14);
   const slots = [slot(52), slot(BOTTOM_END - 8)];
@@ -38,10 +38,10 @@ function drop(paper: Paper, opening: Path, [deep, line]: [number, number], colou
   context.restore();
 }
 
-/** The middle circle has room for both scores. */
+/** Radius of the circle in the middle, which has room for both scores. */
 const RING = 142;
 
-/** Painted lines under the ice. */
+/** The painted lines under the ice. */
 const markings = (): Path[] => [
   polyline([
     [LEFT, Y],
@@ -83,7 +83,7 @@ function ice(paper: Paper): void {
   for (const [i, colour] of CORNERS.entries()) glass(context, tube(i), colour, 5);
 }
 
-/** Fine marks that pucks have left, all around the middle. */
+/** Fine scratches that pucks have left all over the ice. */
 function scratches(paper: Paper): void {
   const context = paper.at();
   const next = chance('ice');
@@ -108,7 +108,7 @@ function scratches(paper: Paper): void {
   }
 }
 
-/** The holes the air comes from. */
+/** The holes through which the air comes. */
 function holes(paper: Paper): void {
   const context = paper.at();
   const gap = 24;
@@ -121,7 +121,7 @@ function holes(paper: Paper): void {
     }
 }
 
-/** The lamps above, mirrored as slanting soft bands. */
+/** Reflections of the lamps above the table: soft, slanting bands. */
 function gloss(paper: Paper): void {
   const context = paper.at();
   context.save();

@@ -18,7 +18,7 @@ import {
 import { BOTTOM, CORNERS, PUCK, TOP } from './parts/colours.ts';
 import { gleam, paddle, puck, trail } from './parts/pieces.ts';
 
-/** Rings out from where the puck lies. */
+/** A ring of light. The game makes it spread from the puck or a paddle. */
 const ring: Draw = drawing(236, 236, (paper) => {
   const context = paper.at();
   for (const [width, alpha, blur] of [
@@ -32,7 +32,7 @@ const ring: Draw = drawing(236, 236, (paper) => {
   }
 });
 
-/** A spark that flies to the right, its tail behind it. */
+/** A spark that flies to the right, with its tail behind it. */
 const spark = (colour: string): Draw =>
   drawing(48, 18, (paper) => {
     const context = paper.at();
@@ -63,7 +63,7 @@ const spark = (colour: string): Draw =>
     context.filter = 'none';
   });
 
-/** The sparks of each quarter, then those of the paddles. */
+/** Colours of the sparks: one for each quarter, then one for each paddle. */
 const SPARKS = {
   paqua: CORNERS[0],
   pblue: CORNERS[1],
@@ -73,7 +73,7 @@ const SPARKS = {
   pcpu: TOP,
 };
 
-/** Light and turning rays behind a winner's banner. The game gives them the winner's colour. */
+/** Light and rotating rays behind the winner's banner. The game tints them in the winner's colour. */
 const rays: Draw = drawing(320, 320, (paper) => {
   const context = paper.at();
   const fading = (strength: number) => {
@@ -104,7 +104,7 @@ const rays: Draw = drawing(320, 320, (paper) => {
   context.filter = 'none';
 });
 
-/** A goal's line: calm, then as it blinks. */
+/** A goal line. There are two pictures of it, and the game alternates them when the line blinks. */
 const wicket = (core: string, coat: string): Draw =>
   drawing(268, 8, (paper) => {
     const context = paper.at();
@@ -114,7 +114,7 @@ const wicket = (core: string, coat: string): Draw =>
     context.fill(roundRect(3, 2.2, 262, 3.6, 1.8));
   });
 
-/** How many play on this device. */
+/** The sign that shows the number of players on this device. */
 const mode = (players: 1 | 2): Draw =>
   drawing(64, 64, (paper) => {
     solid(paper, roundRect(5, 9, 54, 44, 15), {

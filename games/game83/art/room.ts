@@ -4,11 +4,14 @@ import { picture, type Recipe } from '../../../art/recipe.ts';
 import { airHockey } from '../../../art/world/index.ts';
 import { arcade } from './parts/arcade.ts';
 
-/** The arcade around the table, as large as any window shows it, and how many of its units are a pixel here. */
+/**
+ * The arcade around the table: its size in pixels of the game, large enough for any window.
+ * The picture is `COARSE` times smaller.
+ */
 const [W, H] = [3000, 1860];
 const COARSE = 2.5;
 
-/** The table behind all menus. It is wider than the screen, and stands on a floor that only high windows show. */
+/** The table behind all menus. It is wider than the screen. The floor below it shows only in tall windows. */
 function menuTable() {
   const [w, h] = [860, 1720];
   const [canvas, context] = newCanvas(w, h);

@@ -1,31 +1,31 @@
 import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 
 type Switch = 'on' | 'off';
-/** The half of the table: "cpu" is the top one, "player" the bottom one. */
+/** A side of the match: "cpu" has the top half of the table, "player" the bottom half. */
 export type Side = 'cpu' | 'player';
 export const OPPONENT = { cpu: 'player', player: 'cpu' } as const satisfies Record<Side, Side>;
 
-/** What lives on from screen to screen; nothing of it is stored. */
+/** State that all screens share. It isn't stored. */
 export const newGlobals = () => ({
   MaxGoal: 8,
-  /** 1 against the computer, 2 for two people on one device. */
+  /** 1: one player against the computer. 2: two players on one device. */
   gamePlayer: 1,
   sSound: 'on' as Switch,
   sMusic: 'off' as Switch,
   sParticle: 'on' as Switch,
-  /** 1 when the next point is the first of a match. */
+  /** 1 if the next point is the first of a match. */
   FirstPlay: 1,
-  /** Pixels a second, as all speeds. */
+  /** All speeds are in pixels a second. */
   ballSpeed: 900,
   CPUspeed: 400,
   PlayerSpeed: 600,
-  /** The side that let in the last goal. */
+  /** The side that conceded the last goal. */
   Goal: '' as Side | '',
-  /** Goals into the top end: the bottom side's score. */
+  /** Goals in the top goal: the score of the bottom side. */
   GoalCPU: 0,
-  /** Goals into the bottom end: the top side's score. */
+  /** Goals in the bottom goal: the score of the top side. */
   GoalPlayer: 0,
-  /** The touch that steers the bottom paddle of two players, -1 for none. */
+  /** With two players: the id of the touch that steers the bottom paddle, or -1. */
   PlayerXID: -1,
   PlayerYID: -1,
   Player2xID: -1,
@@ -38,7 +38,7 @@ export const newGlobals = () => ({
 
 export type Globals = ReturnType<typeof newGlobals>;
 
-/** Puck, computer, paddle. Two people have no computer: its speed stays as it was. */
+/** Speeds of the puck, the computer and the players' paddles. Null leaves the computer's speed as it was. */
 const SPEEDS = {
   easy: [900, 400, 600],
   medium: [1000, 500, 700],
@@ -57,7 +57,7 @@ export function setPace(globals: Globals, pace: Pace): void {
   globals.PlayerSpeed = player;
 }
 
-/** The next point is the first of a new match. */
+/** Resets the scores: the next point is the first of a new match. */
 export function reset(globals: Globals): void {
   globals.GoalCPU = 0;
   globals.GoalPlayer = 0;
@@ -65,7 +65,7 @@ export function reset(globals: Globals): void {
   globals.Goal = '';
 }
 
-/** `side` has let in a goal. */
+/** Counts a goal that `side` has conceded. */
 export function countGoal(globals: Globals, side: Side): void {
   if (side === 'cpu') globals.GoalCPU += 1;
   else globals.GoalPlayer += 1;
@@ -74,7 +74,7 @@ export function countGoal(globals: Globals, side: Side): void {
 
 export const matchIsOver = (globals: Globals) => Math.max(globals.GoalCPU, globals.GoalPlayer) >= globals.MaxGoal;
 
-/** Where the puck lies when a point begins: with the side that let in the last goal. */
+/** Where the puck lies when a point begins: in the half of the side that conceded the last goal. */
 export function startOf(globals: Globals): Point {
   if (globals.Goal === 'player') return { x: 360, y: 787 };
   return { x: 360, y: globals.Goal === 'cpu' ? 490 : 640 };

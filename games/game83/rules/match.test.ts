@@ -25,7 +25,7 @@ function begin(globals: Globals, spectator: Spectator = {}, random = seeded('poi
   return { point, run };
 }
 
-/** Plays as a person does: behind the puck when it comes, before the goal else, a little late and never exact. */
+/** Steers like a person, a little late and inexact: behind the puck when it comes, otherwise in front of the goal. */
 function person(point: PlayedPoint, random: Random, late: number) {
   const seen = [{ x: point.ball.x, y: point.ball.y }];
   let off = 0;
@@ -42,7 +42,7 @@ test.each([
   ['easy', 12],
   ['medium', 10],
   ['hard', 6],
-] as [Pace, number][])('a whole match against the computer, %s', (pace, late) => {
+] as [Pace, number][])('a match against the computer (%s) ends at 8 goals, and both sides score', (pace, late) => {
   const globals = newGlobals();
   setPace(globals, pace);
   const random = seeded(pace);
@@ -70,13 +70,13 @@ test.each([
   }
   expect(Math.max(globals.GoalCPU, globals.GoalPlayer)).toBe(8);
   expect(Math.min(globals.GoalCPU, globals.GoalPlayer)).toBeLessThan(8);
-  // Neither side is a wall.
+  // Both sides have conceded goals.
   expect(new Set(conceded).size).toBe(2);
   reset(globals);
   expect([globals.GoalCPU, globals.GoalPlayer, globals.FirstPlay, globals.Goal]).toEqual([0, 0, 1, '']);
 });
 
-test('points that begin alike don’t go alike: nobody wins by leaving the paddle where it is', () => {
+test('points that begin the same way go differently, so a player who never moves can win or lose them', () => {
   const random = seeded('idle');
   const conceded = new Set<Side>();
   for (let i = 0; i < 20; i++) {
@@ -87,7 +87,7 @@ test('points that begin alike don’t go alike: nobody wins by leaving the paddl
   expect(conceded.size).toBe(2);
 });
 
-test('a puck rests until it is hit, then slows to 400 and no further', () => {
+test('the puck rests until a paddle hits it, then slows down to 400 pixels a second', () => {
   const globals = { ...newGlobals(), gamePlayer: 2 };
   const hits: Side[] = [];
   const { point, run } = begin(globals, { hit: (side) => hits.push(side) });
@@ -103,7 +103,7 @@ test('a puck rests until it is hit, then slows to 400 and no further', () => {
   expect(point.speed).toBe(400);
 });
 
-test('the computer waits a second, attacks from its goal side and goes home', () => {
+test('the computer waits a second, attacks from the side of its own goal, and returns to its place', () => {
   const { point, run } = begin({ ...newGlobals(), Goal: 'cpu' });
   const { cpu, ball } = point;
   run(0.9);
@@ -113,13 +113,13 @@ test('the computer waits a second, attacks from its goal side and goes home', ()
   expect(Math.abs(angleTo(cpu, ball) - 90)).toBeLessThan(20);
   point.speed = 0;
   ball.place(360, 900);
-  // The way home runs even while everything else is held.
+  // The computer returns even while the paddles can't move.
   point.frozen = 1;
   run(2);
   expect(distance(cpu, { x: 360, y: 256 })).toBeLessThan(8);
 });
 
-test('a shot takes the computer by surprise, then it sees where the puck is', () => {
+test('for a moment after a shot the computer doesn’t see where the puck is', () => {
   const { point, run } = begin(newGlobals());
   for (let i = 0; i < 60 && point.speed === 0; i++) run(TICK, () => ({ player: { x: 360, y: 640 } }));
   const off = () => Math.abs(point.heading - angleTo(point.cpu, point.ball));
@@ -127,7 +127,7 @@ test('a shot takes the computer by surprise, then it sees where the puck is', ()
   point.flight.angle = 270;
   run(0.1);
   expect(off()).toBeGreaterThan(20);
-  // It still does after a pause.
+  // A pause doesn't shorten that moment.
   point.frozen = 1;
   point.ball.timeScale = 0;
   run(2);
@@ -137,12 +137,12 @@ test('a shot takes the computer by surprise, then it sees where the puck is', ()
   expect(Math.abs(point.heading - angleTo(point.cpu, { x: point.ball.x, y: point.ball.y - 70 }))).toBeLessThan(1);
 });
 
-test('paddles stay in their zones, the computer in a narrower one', () => {
+test('paddles stay in their zones, and the computer’s zone is narrower', () => {
   const corner = { x: 0, y: 0 };
   const one = begin(newGlobals());
   one.run(3, () => ({ player: corner }));
   expect([one.point.player.x, one.point.player.y]).toEqual([109, 640]);
-  // A finger over the middle leads it along the line as fast as any other.
+  // A finger beyond the middle line moves the paddle along the line at full speed.
   one.run(0.5, () => ({ player: { x: 628, y: 100 } }));
   expect(one.point.player.x).toBeCloseTo(409);
   one.point.chase = 1;
@@ -155,7 +155,7 @@ test('paddles stay in their zones, the computer in a narrower one', () => {
   expect(two.point.cpu.x).toBeGreaterThan(98);
 });
 
-test('each half follows its own last finger, and the one that stays when that is lifted', () => {
+test('each paddle follows the last finger on its half, or the one that is left when that finger is lifted', () => {
   const finger = (id: number, y: number, from = y): Finger => ({ id, x: 100 * id, y, from: { x: 100 * id, y: from } });
   const globals = { ...newGlobals(), gamePlayer: 2 };
   const follow = (...fingers: Finger[]) => {
@@ -164,7 +164,7 @@ test('each half follows its own last finger, and the one that stays when that is
   };
   expect(follow(finger(1, 900), finger(2, 200), finger(3, 1000))).toEqual([3, 2]);
   expect(follow(finger(1, 900), finger(2, 200))).toEqual([1, 2]);
-  // One that strays over the middle still leads its own paddle, along the line, and no other.
+  // A finger that crosses the middle line still moves its own paddle along the line, and never the other paddle.
   expect(follow(finger(1, 600, 900))).toEqual([-1, -1]);
   expect(steering([finger(1, 600, 900)], globals)).toMatchObject({ player: { x: 100 }, cpu: undefined });
   expect(steering([finger(4, 100), finger(1, 900)], newGlobals()).player?.y).toBe(100);

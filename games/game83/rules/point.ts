@@ -8,38 +8,38 @@ import type { Random } from '../../../platform/random.ts';
 import { type Globals, type Side, startOf } from './globals.ts';
 import { BOTTOM_GOAL, cornerLines, LEFT, MIDDLE, RIGHT, TOP_GOAL, walls } from './table.ts';
 
-/** What happens on the table, for those who show it and make it heard. */
+/** Called when something happens on the table, to show it and to play its sound. */
 export interface Spectator {
-  /** The puck meets the paddle of that side. */
+  /** The puck hits the paddle of `side`. */
   hit?(side: Side, puck: Thing): void;
-  /** The puck meets a wall. */
+  /** The puck hits a wall. */
   bounce?(): void;
-  /** The puck comes to the lines of a corner: 0 top left, 1 top right, 2 bottom left, 3 bottom right. */
+  /** The puck touches the lines of a corner: 0 top left, 1 top right, 2 bottom left, 3 bottom right. */
   corner?(frame: number): void;
-  /** `side` lets in a goal. */
+  /** `side` concedes a goal. */
   goal?(side: Side): void;
 }
 
-/** Where the paddles are wanted; undefined leaves one where it is. */
+/** Where the paddles should go. A paddle whose target is undefined stays where it is. */
 export interface Steering {
   player?: Point;
   cpu?: Point;
 }
 
 const HOME: Point = { x: 360, y: 256 };
-/** The slowest a puck gets by itself, what it loses each time, and how often. */
+/** Every `LOSS_EVERY` seconds the puck's speed falls by `LOSS`, until it is `FLOOR_SPEED`. */
 const FLOOR_SPEED = 400;
 const LOSS = 10;
 const LOSS_EVERY = 0.1;
 /**
- * For this many seconds a shot takes the computer by surprise. It stands so well that without this hardly a shot would get
- * past it, and if it were late all the time, it would knock the puck into its own goal.
+ * Seconds after a shot in which the computer still aims at the place where the shot began. Without this delay it would
+ * stop nearly every shot. A delay at all times would make it hit the puck into its own goal.
  */
 const surprise = (speed: number) => 0.8 * (400 / speed) ** 1.2;
-/** The front of the puck, from its centre. */
+/** Distance from the puck's centre to its front. */
 const FRONT = 34;
 
-/** Where the middle of a paddle may be. */
+/** The area in which the centre of a paddle can move. */
 interface Zone {
   left: number;
   right: number;
@@ -50,23 +50,23 @@ const BOTTOM: Zone = { left: 109, right: 628, top: MIDDLE, bottom: 1070 };
 const TOP: Zone = { left: 109, right: 628, top: 208, bottom: MIDDLE };
 const COMPUTER: Zone = { ...TOP, left: 180, right: 527 };
 
-/** The play of one point: puck, paddles and the computer's mind. It ends with a goal. */
+/** The play of one point: the puck, the paddles and the computer's decisions. It ends with a goal. */
 export class PlayedPoint {
   readonly ball: Thing;
   readonly player: Thing;
   readonly cpu: Thing;
   readonly flight: Bullet;
-  /** The puck's speed as the rules have it. */
+  /** The puck's speed. Each step passes it on to `flight`. */
   speed = 0;
-  /** 1 holds the paddles. */
+  /** 1 while the paddles can't move. */
   frozen = 0;
-  /** 1 once the computer may attack. */
+  /** 1 as soon as the computer is allowed to attack. */
   chase = 0;
-  /** Where the computer attacks, in degrees. */
+  /** The direction in which the computer attacks, in degrees. */
   heading = 0;
   private scored = false;
   private sinceLoss = 0;
-  /** The player's last shot: where it was struck, and for how long the computer still sees the puck there. */
+  /** The player's last shot: where it began, and for how many more seconds the computer still sees the puck there. */
   private readonly shot = { x: 0, y: 0, surprises: 0 };
   private readonly walls = walls();
   private readonly lines = cornerLines().map((line) => ({ frame: line.frame, shape: shapeOf(line) }));
@@ -94,14 +94,14 @@ export class PlayedPoint {
       });
   }
 
-  /** The point in front of the puck, in its direction. */
+  /** The point at the front of the puck, in the direction of its flight. */
   get front(): Point {
     const front = { x: this.ball.x, y: this.ball.y };
     moveAtAngle(front, this.flight.angle, FRONT);
     return front;
   }
 
-  /** One step, after the puck has moved. */
+  /** Plays one step. Call it after the puck has moved. */
   step(seconds: number, steering: Steering): void {
     const { ball, cpu, player, globals } = this;
     const alone = globals.gamePlayer === 1;
@@ -126,7 +126,7 @@ export class PlayedPoint {
     if (this.speed > 0) ball.angle = this.flight.angle;
   }
 
-  /** A puck that was squeezed through a side wall comes back. */
+  /** If the puck was squeezed through a side wall, puts it back on the table. */
   private keepOnTable(): void {
     const { ball } = this;
     if (this.scored || (ball.x >= LEFT && ball.x <= RIGHT)) return;
@@ -149,7 +149,7 @@ export class PlayedPoint {
     } else if (distance(cpu, HOME) > 300 * seconds) moveAtAngle(cpu, angleTo(cpu, HOME), step);
   }
 
-  /** Beside a finger beyond its zone, a paddle goes along the edge at full speed. */
+  /** Moves a paddle towards a finger. If the finger is outside its zone, the paddle moves along the zone's edge. */
   private steer(paddle: Thing, wanted: Point | undefined, zone: Zone, seconds: number): void {
     if (wanted && !this.frozen) moveTowards(paddle, within(wanted, zone), this.globals.PlayerSpeed * seconds);
   }
@@ -159,10 +159,10 @@ export class PlayedPoint {
     const { once } = this.screen;
     for (const side of ['cpu', 'player'] as const) {
       const paddle = this[side];
-      // A paddle may also have run into the puck.
+      // The paddle can also have moved into the puck.
       if (!once.now(paddle, flight.met.has(paddle) || overlap(ball, paddle))) continue;
       this.speed = globals.ballSpeed;
-      // Never for the same time, or points would repeat one another.
+      // The delay varies. Otherwise points would repeat one another.
       if (side === 'player')
         Object.assign(this.shot, {
           x: ball.x,

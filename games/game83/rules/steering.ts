@@ -4,7 +4,10 @@ import type { Globals } from './globals.ts';
 import type { Steering } from './point.ts';
 import { MIDDLE } from './table.ts';
 
-/** Where the fingers on the table want the paddles: nowhere while these are held. Alone, one steers wherever it is. */
+/**
+ * Returns where the fingers want the paddles to go, or nothing while the paddles are `held`. With one player, a finger
+ * anywhere on the table steers the bottom paddle.
+ */
 export function steering(fingers: readonly Finger[], globals: Globals, held = false): Steering {
   if (globals.gamePlayer === 1) return held ? {} : { player: fingers.find((finger) => !holdsPhone(finger)) };
   const bottom = hand(fingers, (y) => y >= MIDDLE);
@@ -24,8 +27,9 @@ export function steering(fingers: readonly Finger[], globals: Globals, held = fa
 }
 
 /**
- * Of the fingers that came down on a half, the last one leads: even from beyond the middle, if none is still there. Those
- * that haven't moved give way to those that have: they may only hold the phone.
+ * Finds the finger that steers the paddle of one half. Only fingers that came down on this half count. If some of them
+ * have moved, the others are ignored, because they may only hold the phone. The last finger that is still on this half
+ * steers. If none is, the last one beyond the middle line does.
  */
 function hand(fingers: readonly Finger[], isOn: (y: number) => boolean) {
   const all = fingers.filter(({ from }) => isOn(from.y));

@@ -4,11 +4,11 @@ import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 export const LEFT = 32;
 export const RIGHT = 688;
 export const MIDDLE = 640;
-/** A puck whose centre is beyond one of these is in a goal. */
+/** A puck is in a goal when its centre is above `TOP_GOAL` or below `BOTTOM_GOAL`. */
 export const TOP_GOAL = 78;
 export const BOTTOM_GOAL = 1216;
 
-/** Left, top, width, height, and degrees about that corner. */
+/** Left, top, width and height of each wall, and its rotation about its top left corner in degrees. */
 const BLOCKS = [
   [-144, 0, 176, 1280, 0],
   [688, 0, 128, 1280, 0],
@@ -20,7 +20,7 @@ const BLOCKS = [
   [7, 1101, 112, 128, 45],
 ] as const;
 
-/** What the puck bounces off, beside the paddles. */
+/** The walls that the puck bounces off. */
 export const walls = (): Thing[] =>
   BLOCKS.map(
     ([x, y, width, height, angle]) =>
@@ -30,7 +30,7 @@ export const walls = (): Thing[] =>
 /** Thickness of the lines along the walls, as a share of their picture's width and height. */
 const THICK = [0.1, 0.04] as const;
 
-/** A line along the side wall and one along the end wall of each quarter: top left, top right, bottom left, bottom right. */
+/** The lines along the side wall and the end wall of each quarter: top left, top right, bottom left, bottom right. */
 export const cornerLines = (): Thing[] =>
   (
     [

@@ -16,10 +16,10 @@ import { showPuck } from './puck.ts';
 import { showResult } from './result.ts';
 import { TablePicture } from './table.ts';
 
-/** Only the table counts now. */
+/** Tint of the arcade during a match. It is darker than in the menus, so that the table stands out. */
 const DIMMED = 0xa4a4c8;
 
-/** One point of a match. The screen begins anew for the next one. */
+/** The screen of one point. It is built again for each point of a match. */
 export function game(world: World): GameScreen {
   const { globals, adverts } = world;
   const screen = newScreen('Game', DIMMED);
@@ -31,11 +31,11 @@ export function game(world: World): GameScreen {
     hit(side, puck) {
       play(world, side === 'cpu' ? 'cpuc' : 'playerc', { speed: point.speed });
       kick(screen, point[side]);
-      // It may still be on its way out of nothing.
+      // The puck may still be fading in.
       if (puck.opacity < 100) fade(screen, puck, 0.1, { to: 100 });
       table.strike(side, side === 'player' ? puck : point.front);
     },
-    // The faster, the brighter.
+    // The sound of a faster puck is louder and higher.
     bounce: () => play(world, 'bounce', { speed: point.speed, rate: 0.9 + point.speed / 6000 }),
     corner: (frame) => table.flash(frame, point.front),
     goal(side) {
@@ -45,7 +45,7 @@ export function game(world: World): GameScreen {
   });
   const { ball, player, cpu } = point;
   Object.assign(world, { ball, player, cpu, menu: undefined });
-  // The page finds the state of play on them.
+  // Scripts of the page find the state of play in these objects.
   publish(point, ['speed'], ball);
   publish(point, ['chase', 'heading'], cpu);
   for (const paddle of [player, cpu]) publish(point, ['frozen'], paddle);
@@ -88,17 +88,17 @@ export function game(world: World): GameScreen {
   play(world, 'start');
   playMusic(world);
 
-  /** The banner of a goal that `side` has let in. The last one's stays until the result. */
+  /** Shows the banner after `side` has conceded a goal. The banner of the last goal stays until the result appears. */
   function tell(side: Side): Thing {
     const banner = showBanner(screen, gui, side, globals.gamePlayer);
     if (!matchIsOver(globals)) fade(screen, banner, 0.2, { wait: 1.8 });
     return banner;
   }
-  /** What follows a goal that `side` has let in. */
+  /** Celebrates a goal that `side` has conceded. Then the next point begins, or the result appears. */
   function goal(side: Side): void {
     pause.state = 'goal';
     const scorer = OPPONENT[side];
-    // It drops into the slot behind the goal.
+    // The puck drops into the slot behind the goal.
     fade(screen, ball, 0.05);
     table.letIn(side, ball.x);
     screen.wait(0.3, () => {
@@ -136,7 +136,7 @@ export function game(world: World): GameScreen {
   return screen;
 }
 
-/** Tells who has scored: `side` let it in. On a shared device the top player reads it from the other end. */
+/** Shows who has scored when `side` has conceded. If the top player of two has scored, the banner is upside down. */
 function showBanner(screen: GameScreen, gui: Layer, side: Side, players: number): Thing {
   const banner = gui.picture('goal', 360, 640, 206, 77, { opacity: 0, frame: side === 'cpu' ? 0 : 1 });
   banner.mirrored = banner.flipped = players === 2 && side === 'player';

@@ -20,7 +20,7 @@ export function loader(world: World): GameScreen {
     const loaded = world.loaded(NEEDS.Menu);
     bar.width = Math.round(loaded * BAR);
     if (screen.once.now('loaded', loaded >= 1)) {
-      // The menu comes out of the dark.
+      // The screen turns dark, because the menu fades in from darkness.
       fade(screen, darkness(screen, layer, 0), 0.3, { wait: 0.2, to: 100 });
       screen.wait(0.5, () => world.go('Menu'));
     }

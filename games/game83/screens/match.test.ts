@@ -11,7 +11,7 @@ import type { ScreenName, World } from '../world.ts';
 import { game } from './game.ts';
 import { menu, onePlayer } from './menus.ts';
 
-/** A player at the match screen: it can be watched and touched, and lists the screens that are asked for. */
+/** Opens a screen for a test: it can run and be touched, and it lists the screens that the game changes to. */
 function open(make: (world: World) => GameScreen, changes: Partial<World['globals']> = {}) {
   const went: (ScreenName | 'exit')[] = [];
   const adverts: string[] = [];
@@ -42,7 +42,7 @@ function open(make: (world: World) => GameScreen, changes: Partial<World['global
   };
 }
 
-test('a goal: banner, new score, and the next point 2.3 s later', () => {
+test('after a goal the banner and the new score appear, and the next point begins 2.3 s later', () => {
   const { world, run, went, thing, things, tap, sounds } = open(game);
   run(0.5);
   thing('ball').place(360, 60);
@@ -57,7 +57,7 @@ test('a goal: banner, new score, and the next point 2.3 s later', () => {
   expect(went).toEqual([]);
   run(0.2);
   expect(went).toEqual(['Game']);
-  // The paddles glide home, and are there.
+  // In the next point, the paddles glide to their places and are visible afterwards.
   const next = game(world);
   for (let i = 0; i < 30; i++) next.step(1 / 60);
   const paddles = next.layers.flatMap(({ things }) => things.filter(({ picture }) => /^(cpu|player)$/.test(picture)));
@@ -67,7 +67,7 @@ test('a goal: banner, new score, and the next point 2.3 s later', () => {
   ]);
 });
 
-test('the last goal ends the match; a tap begins another', () => {
+test('the last goal ends the match, and a tap begins another match', () => {
   const start = { GoalPlayer: 7, GoalCPU: 5, FirstPlay: 0 };
   const { world, screen, run, went, thing, things, tap, adverts } = open(game, start);
   const steering = { id: 1, x: 360, y: 1024 };
@@ -87,7 +87,7 @@ test('the last goal ends the match; a tap begins another', () => {
   expect([world.globals.GoalPlayer, world.globals.FirstPlay, world.globals.ballSpeed]).toEqual([0, 1, 900]);
 });
 
-test('two people each read the result from their end', () => {
+test('each of two players can read the result from their own end', () => {
   const { run, thing, things, adverts } = open(game, { gamePlayer: 2, GoalCPU: 7 });
   thing('ball').place(360, 60);
   run(5.5);
@@ -98,7 +98,7 @@ test('two people each read the result from their end', () => {
   expect(adverts).toEqual(['banner']);
 });
 
-test('a pause holds puck and paddles, its switches work, and it ends or quits', () => {
+test('a pause stops the puck and the paddles, its switches work, and its buttons resume or quit', () => {
   const { world, screen, run, thing, tap, went, sounds } = open(game);
   run(1.5);
   const at = (name: string) => [thing(name).x, thing(name).y];
@@ -125,10 +125,10 @@ test('a pause holds puck and paddles, its switches work, and it ends or quits', 
   expect(went).toEqual(['Menu']);
 });
 
-test('a finger that steers as the pause opens presses none of its buttons when it is lifted', () => {
+test('a finger that steers while the pause panel opens doesn’t press a button when it is lifted', () => {
   const { run, went, screen, tap, world } = open(game);
   run(0.5);
-  // Where the way out will be.
+  // Where the QUIT button will appear.
   const finger = { id: 2, x: 352, y: 892 };
   screen.touches.press(finger);
   tap(621, 54);
@@ -138,7 +138,7 @@ test('a finger that steers as the pause opens presses none of its buttons when i
   expect([went, world.btnpause]).toMatchObject([[], { paused: 1 }]);
 });
 
-test('rings call for a paddle that nobody has moved, but not while the game is paused', () => {
+test('rings mark a paddle that the player hasn’t moved yet, but not while the game is paused', () => {
   const { screen, run, things } = open(game);
   run(0.5);
   screen.back();
@@ -150,9 +150,9 @@ test('rings call for a paddle that nobody has moved, but not while the game is p
 });
 
 test.each([
-  ['alone', 1, 'before'],
-  ['for two', 2, 'after'],
-] as const)('a thumb that holds the phone keeps no other finger from steering, %s', (_, gamePlayer, comes) => {
+  ['with one player', 1, 'before'],
+  ['with two players', 2, 'after'],
+] as const)('a finger can steer while a thumb holds the phone, %s', (_, gamePlayer, comes) => {
   const { screen, run, thing } = open(game, { gamePlayer });
   const rest = () => screen.touches.press({ id: 1, x: 5, y: 900 });
   if (comes === 'before') rest();
@@ -168,7 +168,7 @@ test.each([
   }
 });
 
-test('a paddle whose finger is lifted stays, and doesn’t run to a thumb that holds the phone', () => {
+test('a paddle stays when its finger is lifted, and doesn’t run to a thumb that only holds the phone', () => {
   const { screen, run, thing } = open(game);
   screen.touches.press({ id: 1, x: 5, y: 900 });
   screen.touches.press({ id: 2, x: 400, y: 1000 });
@@ -178,7 +178,7 @@ test('a paddle whose finger is lifted stays, and doesn’t run to a thumb that h
   expect(thing('player')).toMatchObject({ x: 400, y: 1000 });
 });
 
-test('two people steer at once, each on their own half', () => {
+test('two players steer at the same time, each on their own half', () => {
   const { world, screen, run, thing } = open(game, { gamePlayer: 2 });
   screen.touches.press({ id: 1, x: 200, y: 900 });
   screen.touches.press({ id: 2, x: 500, y: 300 });
@@ -189,7 +189,7 @@ test('two people steer at once, each on their own half', () => {
     { x: 200, y: 900 },
     { x: 400, y: 400 },
   ]);
-  // A finger that strays over the pause button steers on; one that is pressed there holds both.
+  // A finger that slides onto the pause button continues to steer. A new finger on that button stops both paddles.
   screen.touches.move({ id: 2, x: 621, y: 54 });
   screen.touches.move({ id: 1, x: 300, y: 1000 });
   run(0.5);
@@ -201,7 +201,7 @@ test('two people steer at once, each on their own half', () => {
   expect(world.globals).toMatchObject({ PlayerXID: 1, PlayerXPosEnd: 300, Player2XPosEnd: 621 });
 });
 
-test('the menus lead into a match, and one tap is enough', () => {
+test('the menus lead to a match, and each menu counts only the first tap', () => {
   const first = open(menu);
   first.tap(360, 684);
   first.tap(360, 860);
@@ -217,7 +217,7 @@ test('the menus lead into a match, and one tap is enough', () => {
   expect(third.went).toEqual(['Menu']);
 });
 
-test('the settings page slides in and back; a second tap on the way back leaves nothing', () => {
+test('the settings page slides in and back, and more taps on its back button do nothing', () => {
   const { screen, run, tap, went } = open(menu);
   tap(176, 1060);
   run(1.5);

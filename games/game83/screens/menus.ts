@@ -10,10 +10,10 @@ import { button, DARK, darkness, menuTable, newScreen, toggles } from './parts.t
 
 const MAIN_PAGE = 360;
 const SETTINGS_PAGE = 1080;
-/** So far from its place a page begins to fade; at twice that it has gone. */
+/** A page that is this many pixels from its place begins to fade. At twice the distance it is invisible. */
 const AWAY = 340;
 
-/** What every menu does when it begins. */
+/** Call it when a menu opens. */
 function begin(world: World): void {
   reset(world.globals);
   Object.assign(world, { ball: undefined, player: undefined, cpu: undefined, btnpause: undefined, point: undefined });
@@ -22,7 +22,7 @@ function begin(world: World): void {
   playMusic(world);
 }
 
-/** Leaves once, however often a button is tapped. */
+/** Returns a function that leaves the menu. It works only once, however often the player taps. */
 function exits(world: World, screen: GameScreen) {
   const leave = curtain(screen, { colour: DARK });
   const fader = darkness(screen, screen.layer('Fade', { parallax: 0 }), 0);
@@ -57,7 +57,7 @@ export function menu(world: World): GameScreen {
   button(world, screen, [page, 'btnexit', 544, 1060, 207, 205], () => world.exit());
   screen.back = () => world.exit();
 
-  // 0 still, 1 to the settings, 2 back.
+  // 0: the page rests. 1: it slides to the settings. 2: it slides back.
   let scroll = 0;
   button(world, screen, [page, 'btnset', 176, 1060, 207, 205], () => {
     if (scroll !== 0) return;
@@ -90,7 +90,7 @@ export function menu(world: World): GameScreen {
   return screen;
 }
 
-/** A list of three speeds below a heading. */
+/** A menu with a heading and three speeds. */
 function paces(world: World, name: string, heading: [string, number, number], list: [Pace, number][]): GameScreen {
   const screen = newScreen(name);
   const page = screen.layer('Menu');

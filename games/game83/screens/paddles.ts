@@ -5,13 +5,16 @@ import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { cubic } from '../../../platform/ease.ts';
 import type { TablePicture } from './table.ts';
 
-/** A paddle gives a little when it strikes. */
+/** Makes a paddle grow for a moment, because it has hit the puck. */
 export function kick(screen: GameScreen, paddle: Thing): void {
   paddle.zoom = 1.07;
   screen.time.to(paddle, { zoom: 1 }, 0.15, { ease: cubic.out });
 }
 
-/** A paddle is seen to come from where the last point left it. It answers its finger meanwhile. */
+/**
+ * Shows a paddle that glides from its place in the last point to its new one. The real paddle is invisible until then,
+ * but already follows the finger.
+ */
 export function glide(screen: GameScreen, layer: Layer, paddle: Thing, from: Point): void {
   const { name, width, height } = paddle;
   const seen = layer.picture('gliding', from.x, from.y, width, height, { picture: name });
@@ -30,7 +33,7 @@ export function glide(screen: GameScreen, layer: Layer, paddle: Thing, from: Poi
   });
 }
 
-/** Rings run out from a paddle that nobody has moved yet, while there is play: this one is yours. */
+/** Shows rings around a paddle until the player moves it, so that they notice which one is theirs. */
 export function invite(screen: GameScreen, table: TablePicture, paddle: Thing, isPlay: () => boolean): void {
   const { x, y } = paddle;
   const call = () => {

@@ -10,13 +10,13 @@ import { play, playMusic, stopMusic, type World } from '../world.ts';
 
 export const WIDTH = 720;
 export const HEIGHT = 1280;
-/** The arcade around the screen, as large as most windows show it. */
+/** Size of the arcade's picture around the screen, enough for most windows. */
 const ROOM = { width: 3000, height: 1860 };
 export const DARK = VEIL.colour;
-/** Percent of it under a pause or a result: the table is still half lit. */
+/** Opacity of the dark cover under the pause panel, in percent. The table stays visible. */
 export const HALF = 100 * VEIL.alpha;
 
-/** Every screen stands in the same arcade, which goes on beyond it in a window of another shape. */
+/** Makes a screen in front of the arcade, which also fills the parts of the window beyond the screen. */
 export function newScreen(name: string, tint = 0xffffff): GameScreen {
   const screen = new GameScreen(name, WIDTH, HEIGHT);
   everywhere(screen, screen.layer('Room', { parallax: 0 }), 'room', { tint });
@@ -29,19 +29,19 @@ function everywhere(screen: GameScreen, layer: Layer, name: string, options: Thi
   return thing;
 }
 
-/** A dark sheet over all that a window shows. */
+/** A dark cover over everything that the window shows. */
 export const darkness = (screen: GameScreen, layer: Layer, opacity: number) =>
   everywhere(screen, layer, 'darkbg', { picture: '', opacity, tint: DARK });
 
 /** The table behind a menu. */
 export const menuTable = (layer: Layer) => layer.picture('bgmenu', WIDTH / 2, HEIGHT / 2, 860, 1720);
 
-/** The pictures of wide buttons have room for a glow: this much of them is the button. */
+/** The pictures of wide buttons have room for a glow. Only this part of them reacts to a tap. */
 const WIDE = rectangle(-0.46, -0.34, 0.46, 0.34);
 
 type Place = [layer: Layer, name: string, x: number, y: number, width: number, height: number];
 
-/** A button that clicks and pales when it is tapped, and then acts. */
+/** A button. When tapped it clicks, becomes half transparent for a moment, and calls `tapped`. */
 export function button(world: World, screen: GameScreen, place: Place, tapped: () => void): Thing {
   const [layer, ...rest] = place;
   const thing = layer.picture(...rest);
@@ -61,7 +61,7 @@ const SETTINGS = { particle: 'sParticle', sound: 'sSound', music: 'sMusic' } as 
   keyof Globals
 >;
 
-/** The three switches of the settings, one below the other. */
+/** The three switches of the settings, from top to bottom. */
 export function toggles(
   world: World,
   screen: GameScreen,
@@ -70,7 +70,7 @@ export function toggles(
   heights: readonly [number, number, number],
 ): void {
   const { globals } = world;
-  // The page may turn it as well.
+  // Scripts of the page can also turn the music on or off.
   screen.rule(() => (globals.sMusic === 'on' ? playMusic(world) : stopMusic(world)));
   (['particle', 'sound', 'music'] as const).forEach((setting, i) => {
     const name = SETTINGS[setting];
@@ -78,7 +78,7 @@ export function toggles(
     const turn = (on: boolean) => {
       thing.zoom = 1.2;
       globals[name] = on ? 'on' : 'off';
-      // Heard when sounds are turned on, not when they are turned off.
+      // This click is heard when the player turns sounds on, but not when they turn them off.
       play(world, 'click');
     };
     asSwitch(screen, thing, () => globals[name] === 'on', turn);

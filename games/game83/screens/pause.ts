@@ -10,9 +10,9 @@ import type { PlayedPoint } from '../rules/point.ts';
 import type { World } from '../world.ts';
 import { button, darkness, HALF, toggles } from './parts.ts';
 
-/** Holds the play and offers the settings and the way out. */
+/** Pauses the match, and shows the settings and the buttons to resume and to quit. */
 export class PausePanel {
-  /** No pause is possible in a goal sequence and after the match. */
+  /** The match can't be paused after a goal ('goal') or after its end ('gameover'). */
   state: '' | 'goal' | 'gameover' = '';
   /** 1 while the panel is open. */
   paused = 0;
@@ -48,12 +48,12 @@ export class PausePanel {
     spring(this.screen, panel, 0.6, 0.3);
   }
 
-  /** The panel shrinks away within 0.2 seconds. */
+  /** The panel shrinks until it is gone, in 0.2 seconds. */
   private leave(): void {
     this.screen.time.to(this.panel, { zoom: 0 }, 0.2, { ease: back.in });
   }
 
-  /** The device's back button opens the panel and closes it. */
+  /** The device's back button opens or closes the panel. */
   back(): void {
     if (this.paused) this.close();
     else this.open();
@@ -79,7 +79,7 @@ export class PausePanel {
     if (this.closing) return;
     this.closing = true;
     const { screen, world } = this;
-    // The menu comes out of the dark.
+    // The screen turns dark, because the menu fades in from darkness.
     fade(screen, this.dark, 0.4, { to: 100 });
     screen.wait(0.1, () => this.leave());
     screen.wait(0.3, () => {

@@ -3,12 +3,12 @@ import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 
-/** Lights in the trail. */
+/** Number of lights in the trail. */
 const LENGTH = 6;
-/** A puck that goes so far in a step has the brightest trail. */
+/** At this speed, in pixels a step, the trail is brightest. */
 const FASTEST = 20;
 
-/** Shows the puck, and its light that stays behind for a moment, the brighter the faster it is. */
+/** Shows the puck and the trail of light behind it. The faster the puck, the brighter the trail. */
 export function showPuck(layer: Layer, ball: Thing): void {
   const lights = Array.from({ length: LENGTH }, (_, i) => {
     const size = ball.width * 0.8 * (1 - i * 0.1);

@@ -19,16 +19,16 @@ const LOST = 1;
 /** Seconds from one firework to the next. */
 const SALVO = 0.45;
 
-/** Of the winner's paddle. */
+/** Colour of the light behind a winner: that of their paddle. */
 const LIGHT = { player: 0xff8c00, cpu: 0xff1f50 } as const satisfies Record<Side, number>;
 
-/** Light, rays and fireworks for who has won. */
+/** Light, rays and fireworks for the winner. */
 function cheer(world: World, screen: GameScreen, layer: Layer, y: number, winner: Side): void {
   const rays = layer.picture('rays', WIDTH / 2, y, 680, 680, { opacity: 0, tint: LIGHT[winner], additive: true });
   rays.does(new Rotate(rays, 24));
   fade(screen, rays, 0.5, { to: 75 });
   const fire = (i: number) => {
-    // Above and below by turns; of two players the winner's end has it all.
+    // With one player, fireworks appear above and below by turns. With two, only at the winner's end.
     const above = y === HEIGHT / 2 ? i % 2 === 0 : y < HEIGHT / 2;
     const at = { x: 110 + 500 * world.random(), y: y + (above ? -1 : 1) * (200 + 100 * world.random()) };
     throwSparks(world, layer, CORNER_SPARKS[i % 4]!, at, { ...FOUNTAIN, spray: 180 });
@@ -37,7 +37,7 @@ function cheer(world: World, screen: GameScreen, layer: Layer, y: number, winner
   screen.wait(0.25, () => fire(0));
 }
 
-/** The end of a match; a tap begins the next one with the same speeds. */
+/** Shows the result of a match. A tap begins the next match with the same speeds. */
 export function showResult(
   world: World,
   screen: GameScreen,
@@ -85,7 +85,7 @@ export function showResult(
     const tap = words.picture('tap', 360, together ? 948 : 840, 370, 66, { opacity: 40 });
     tap.does(new Sine(tap, 'opacity', { period: 1, magnitude: 40 }));
     screenOpened();
-    // The way out for a phone without a back button.
+    // For phones without a back button.
     const btnback = button(world, screen, [words, 'btnback', 621, 1214, 110, 109], () => {
       reset(globals);
       world.go('Menu');

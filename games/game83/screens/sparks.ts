@@ -4,7 +4,7 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Side } from '../rules/globals.ts';
 import type { World } from '../world.ts';
 
-/** By the lines of the corners: top left, top right, bottom left, bottom right. */
+/** Sparks of the four corners: top left, top right, bottom left, bottom right. */
 export const CORNER_SPARKS = ['paqua', 'pblue', 'pgreen', 'pmagenta'] as const;
 export const PADDLE_SPARKS = { player: 'pplayer', cpu: 'pcpu' } as const satisfies Record<Side, string>;
 type Sparks = (typeof CORNER_SPARKS)[number] | (typeof PADDLE_SPARKS)[Side];
@@ -13,7 +13,7 @@ const BURST: BurstOptions = {
   count: 30,
   speed: 150,
   speedSpread: 150,
-  // The length of a spark: most of it is its tail.
+  // Length of a spark in pixels. Most of it is the tail.
   size: 30,
   sizeSpread: 30,
   acceleration: -150,
@@ -21,7 +21,7 @@ const BURST: BurstOptions = {
   life: 0.6,
 };
 
-/** Throws sparks, unless the player doesn't want any. */
+/** Throws sparks, unless the player has turned them off. */
 export function throwSparks(
   { globals, random }: World,
   layer: Layer,
@@ -32,7 +32,7 @@ export function throwSparks(
   if (globals.sParticle === 'on') layer.add(new Burst(name, x, y, { ...BURST, ...options }, random));
 }
 
-/** For a moment worth a cheer. */
+/** Many fast sparks, for a goal or a victory. */
 export const FOUNTAIN: Partial<BurstOptions> = {
   count: 70,
   speed: 650,

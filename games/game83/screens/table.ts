@@ -11,13 +11,13 @@ import { OPPONENT, type Side } from '../rules/globals.ts';
 import type { World } from '../world.ts';
 import { CORNER_SPARKS, FOUNTAIN, PADDLE_SPARKS, throwSparks } from './sparks.ts';
 
-/** The scores are painted under the ice. */
+/** Opacity of the scores in percent. They look as if they were painted under the ice. */
 const FAINT = 30;
 
-/** Seconds in which light runs round the table. */
+/** Seconds in which a light runs once around the table. */
 const LAP = 0.6;
 
-/** The table as it lies there: goals, scores and the light in its corners. */
+/** Shows the table: the goal lines, the scores and the light along the walls. */
 export class TablePicture {
   private readonly ground: Layer;
   private readonly glows: Thing[];
@@ -46,14 +46,14 @@ export class TablePicture {
     this.update();
   }
 
-  /** Each half shows the score of the side that plays there. */
+  /** Shows the current scores, each in the half of its side. */
   update(): void {
     const { globals } = this.world;
     this.counts.cpu.text = String(globals.GoalPlayer);
     this.counts.player.text = String(globals.GoalCPU);
   }
 
-  /** The score that has just changed lights up. */
+  /** Makes the new score of `side` light up. */
   showChange(side: Side): void {
     const count = this.counts[side];
     spring(this.screen, count, 1.8, 0.5);
@@ -61,26 +61,29 @@ export class TablePicture {
     fade(this.screen, count, 0.4, { wait: 0.6, to: FAINT });
   }
 
-  /** A corner lights up and throws sparks. */
+  /** Lights up a corner, and throws sparks where the puck has touched it. */
   flash(frame: number, at: Point): void {
     this.light(frame);
     throwSparks(this.world, this.ground, CORNER_SPARKS[frame]!, at);
   }
 
-  /** A paddle strikes the puck: sparks, and a ring that runs over the ice. */
+  /** Shows that a paddle has hit the puck: sparks, and a ring that spreads over the ice. */
   strike(side: Side, at: Point): void {
     throwSparks(this.world, this.ground, PADDLE_SPARKS[side], at);
     this.ring(at, 60, 170, 0.3);
   }
 
-  /** A ring runs over the ice, from one width to another. */
+  /** Shows a ring that grows over the ice from one width to another, in pixels. */
   ring({ x, y }: Point, from: number, to: number, seconds: number): void {
     const ring = this.ground.picture('ballring', x, y, from, from, { opacity: 70 });
     this.screen.time.to(ring, { width: to, height: to }, seconds, { ease: quad.out });
     fade(this.screen, ring, seconds, { remove: true });
   }
 
-  /** The puck goes in at `x`: the line of the goal blinks until the point is over, and the walls beside it light up. */
+  /**
+   * Shows a goal at `x` that `side` has conceded: its goal line blinks until the next point, and the walls beside it
+   * light up.
+   */
   letIn(side: Side, x: number): void {
     const wicket = this.wickets[side];
     this.strike(OPPONENT[side], { x, y: wicket.y });
@@ -88,13 +91,13 @@ export class TablePicture {
     for (const frame of side === 'cpu' ? [0, 1] : [2, 3]) this.light(frame);
   }
 
-  /** Light runs round the walls for some seconds: the match is over. */
+  /** A light runs around the walls for some seconds, because the match is over. */
   runLights(seconds: number): void {
     const round = [0, 1, 3, 2];
     for (let i = 0; i * LAP < seconds * 4; i++) this.screen.wait((i * LAP) / 4, () => this.light(round[i % 4]!));
   }
 
-  /** Sparks of the side that has scored spray out of the other side's goal. */
+  /** Sparks spray out of the goal of `side`, in the colour of the side that has scored there. */
   celebrate(side: Side): void {
     const towards = side === 'cpu' ? 90 : 270;
     throwSparks(this.world, this.ground, PADDLE_SPARKS[OPPONENT[side]], this.wickets[side], { ...FOUNTAIN, towards });

@@ -11,13 +11,13 @@ import { bloom } from '../../../../art/world/places/pieces/lens.ts';
 import { chain, type Matrix, move, turnX, turnY } from '../../../../art/world/renderer/matrix.ts';
 import { buildModel, type Part, placed } from '../../../../art/world/renderer/model.ts';
 
-/** Edge of the squares in which the carpet's signs lie. */
+/** The carpet has one coloured shape in each square. This is the width of a square, in metres. */
 const SIGN = 0.55;
 const LIGHTS = ['#ff4fd8', '#37c8ff', '#ffb347', '#8d6bff', '#5dff9a'] as const;
 
 const at = (x: number, y: number, z: number, tilt = 0): Matrix => chain(move(x, y, z), turnX(tilt));
 
-/** A games machine that stands on the floor and looks at us. */
+/** An arcade machine that stands on the floor and faces the viewer. */
 function machine(colour: string, seed: number): Part[] {
   const light = linear(colour);
   const body = { colour: linear('#2a2468'), rough: 0.35, mirror: 0.05, selfLight: 0.05 };
@@ -46,7 +46,7 @@ function machine(colour: string, seed: number): Part[] {
     { mesh: box(0.82, 1.98, 0.6, 0.03, 2), at: move(0, 0.99, -0.18), material: body },
     side(-0.43),
     side(0.43),
-    // The sign, the screen, and the desk with its buttons.
+    // From top to bottom: the lit sign, the screen, and the panel with the buttons.
     {
       mesh: quad([-0.4, 1.7, 0.3], [0.4, 1.7, 0.3], [0.4, 1.96, 0.24], [-0.4, 1.96, 0.24]),
       material: shines(1.5, (u, v) => 0.45 + 0.8 * inside(Math.hypot((u - 0.5) * 2.2, v - 0.5) - 0.34, 0.06)),
@@ -74,7 +74,7 @@ function machine(colour: string, seed: number): Part[] {
   ];
 }
 
-/** A carpet of the kind that arcades have: scattered signs that shine a little. */
+/** A typical carpet of an arcade, with scattered shapes that glow a little. */
 function carpet(): Part {
   const base = linear('#1c1050');
   const signs = LIGHTS.map((colour) => linear(colour));
@@ -92,7 +92,7 @@ function carpet(): Part {
         const [x, , z] = s.place;
         const [i, j] = [Math.floor(x / SIGN), Math.floor(z / SIGN)];
         const pick = Math.floor(1000 * Math.abs(Math.sin(i * 12.9 + j * 78.2)));
-        // Each lies somewhere else in its square.
+        // Each shape has another position in its square.
         const u = cycle(x, SIGN) * SIGN + ((pick % 7) - 3) * 0.04;
         const v = cycle(z, SIGN) * SIGN + ((pick % 11) - 5) * 0.024;
         const slant = pick % 3 ? 0.6 : -0.6;
@@ -109,7 +109,7 @@ function carpet(): Part {
   };
 }
 
-/** The wall behind: panels under two long tubes. */
+/** The back wall: panels under two long light tubes. */
 function wall(): Part {
   const base = linear('#2c1a72');
   const panel = linear('#1d114f');
@@ -135,7 +135,7 @@ function wall(): Part {
   };
 }
 
-/** An arcade at night, a little out of focus: its floor begins below the middle of the picture. */
+/** Renders an arcade at night, slightly blurred. Its floor begins below the middle of the picture. */
 export function arcade(w: number, h: number): Canvas {
   const parts = [carpet(), wall()];
   for (let i = 0; i < 6; i++)
@@ -156,7 +156,7 @@ export function arcade(w: number, h: number): Canvas {
   });
   const [canvas, g] = newCanvas(w, h);
   g.filter = `blur(${w * 0.0022}px)`;
-  // What is blurred pales at its border.
+  // The blur makes the borders pale, so the scene is drawn a little larger than the picture.
   g.drawImage(scene.canvas, -6, -4, w + 12, h + 8);
   g.filter = 'none';
   bloom(g, canvas, { from: 190, radius: w * 0.007, strength: 0.35 });

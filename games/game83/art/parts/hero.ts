@@ -14,12 +14,12 @@ import {
 } from '../../../../art/ui/index.ts';
 import { PUCK } from './colours.ts';
 
-// The puck tells how a match has ended: it wears a crown, or has a bump and a plaster.
+// The puck with a face, for the result of a match. It wears a crown after a win, and a plaster after a defeat.
 
 export const HERO = { w: 300, h: 300 };
 const [X, Y, R] = [150, 172, 104];
 
-/** A thick disc that looks at us, its rim lit as on the table. */
+/** A thick disc that faces the viewer. Its rim glows like the puck on the table. */
 function disc(paper: Paper, colour: string): void {
   const glow = paper.at([X, Y]);
   const light = glow.createRadialGradient(0, 0, R * 0.9, 0, 0, R * 1.36);
@@ -53,7 +53,7 @@ function face(paper: Paper, glad: boolean): void {
   };
   for (const side of [-1, 1]) {
     fill('#ffffff', ellipse(side * 31, -16, 21, 25));
-    // Who has lost looks at the floor.
+    // After a defeat the puck looks at the floor.
     const [x, y] = glad ? [side * 28, -13] : [side * 31, -2];
     fill(INK, ellipse(x, y, 11.5, 14));
     fill('#ffffff', circle(x - 4, y - 6, 4.6));
@@ -102,7 +102,7 @@ function crown(paper: Paper): void {
   }
 }
 
-/** Crossed strips over the bump that the last goal has left. */
+/** Two crossed plasters over the bump. */
 function plaster(paper: Paper): void {
   for (const turn of [0.5, -0.9])
     solid(paper, newPath('M-30 -9 L30 -9 Q39 0 30 9 L-30 9 Q-39 0 -30 -9 Z'), {

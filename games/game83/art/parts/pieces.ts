@@ -4,9 +4,9 @@ import { smooth } from '../../../../art/base/maths.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 import { circle, cut, drawing, ellipse, MATERIAL, type Paper, relief } from '../../../../art/ui/index.ts';
 
-// Pieces have no contour: they are lit from within, and exactly as large as they are in play.
+// The puck and the paddles have no outline, because they glow. They are drawn exactly as large as they are in play.
 
-/** Light on the ice around a piece. */
+/** The light that a piece casts on the ice around it. */
 function shine(context: Context, x: number, y: number, from: number, to: number, colour: string): void {
   const soft = context.createRadialGradient(x, y, from * 0.9, x, y, to);
   soft.addColorStop(0, rgba(colour, 0.6));
@@ -16,7 +16,7 @@ function shine(context: Context, x: number, y: number, from: number, to: number,
   context.fill(circle(x, y, to));
 }
 
-/** A ring of light set into the plastic. */
+/** A glowing ring in the plastic of a piece. */
 function lamp(paper: Paper, x: number, y: number, r: number, width: number, colour: string): void {
   for (const [share, alpha, blur, tint] of [
     [2.6, 0.6, width * 0.9, colour],
@@ -33,7 +33,7 @@ function lamp(paper: Paper, x: number, y: number, r: number, width: number, colo
   }
 }
 
-/** Height of a mallet, by the distance from its border as a share of its radius: rim, dish, knob. */
+/** Height of a paddle's surface by the distance from its edge, in pixels: a rim, a hollow and a knob. */
 const mould = (r: number) => (distance: number) => {
   const d = distance / r;
   const rim = Math.sqrt(1 - (1 - Math.min(1, d / 0.13)) ** 2) * 0.11;
@@ -41,7 +41,7 @@ const mould = (r: number) => (distance: number) => {
   return r * (rim - 0.07 * smooth(0.16, 0.34, d) + 0.24 * knob - 0.035 * smooth(0.74, 0.95, d));
 };
 
-/** A mallet of radius `r` from above. */
+/** A paddle of radius `r`, seen from above. */
 export const paddle = (w: number, h: number, r: number, colour: string): Draw =>
   drawing(w, h, (paper) => {
     const [x, y] = [w / 2, h / 2];
@@ -73,7 +73,7 @@ export const paddle = (w: number, h: number, r: number, colour: string): Draw =>
     painter.fill(disc);
     const material = { ...MATERIAL.gloss, light: 0.5, gloss: 0.75, bounce: 0.12 };
     relief(body.canvas, { profile: (d) => mould(r * k)(d), soft: 1.2 * k, to: mix(colour, '#2a0636', 0.72), material });
-    // The knob's shadow falls into the dish.
+    // The shadow that the knob casts into the hollow.
     const shade = body.at();
     shade.globalCompositeOperation = 'source-atop';
     shade.filter = `blur(${3 * k}px)`;
@@ -89,7 +89,7 @@ export const paddle = (w: number, h: number, r: number, colour: string): Draw =>
     lamp(paper, x, y, r * 0.745, r * 0.045, colour);
   });
 
-/** The puck turns as it flies, so its light comes from all sides alike; `gleam` adds what doesn't turn. */
+/** The puck rotates as it moves, so it is lit the same from all sides. `gleam` adds the light that doesn't rotate. */
 export const puck = (size: number, r: number, colour: string): Draw =>
   drawing(size, size, (paper) => {
     const middle = size / 2;
@@ -113,7 +113,7 @@ export const puck = (size: number, r: number, colour: string): Draw =>
     lamp(paper, middle, middle, r * 0.62, r * 0.06, colour);
   });
 
-/** The light that a puck leaves behind. */
+/** One of the lights that form the trail behind the puck. */
 export const trail = (size: number, colour: string): Draw =>
   drawing(size, size, (paper) => {
     const middle = size / 2;
@@ -126,7 +126,7 @@ export const trail = (size: number, colour: string): Draw =>
     context.fillRect(0, 0, size, size);
   });
 
-/** Shadow and lamplight of a puck, from the side that all light comes from. It lies over the puck. */
+/** Shadow and highlight of a puck. They lie over it and don't rotate, so the light always comes from one side. */
 export const gleam = (size: number, r: number): Draw =>
   drawing(size, size, (paper) => {
     const middle = size / 2;

@@ -3,7 +3,7 @@ import { mix, rgba } from '../../../../art/base/colour.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 import { Paper, type Path, type Point, polygon, polyline } from '../../../../art/ui/index.ts';
 
-// The table in the game's own pixels: what is painted here lies exactly where the puck bounces.
+// The table, measured in pixels of the game: its walls are painted exactly where the puck bounces.
 
 export const LEFT = 32;
 export const RIGHT = 688;
@@ -12,7 +12,7 @@ export const BOTTOM_END = 1152;
 export const MOUTH = [215, 506] as const;
 export const CENTRE = { x: 360, y: 640 };
 
-/** The ice; both lower corners are cut. */
+/** The outline of the ice. Both lower corners are cut off. */
 export const field = (): Path =>
   polygon([
     [LEFT, TOP_END],
@@ -40,7 +40,7 @@ export function tube(quarter: number): Path {
   return polyline([[mouth + (right ? 5 : -5), y], ...corner, [x, CENTRE.y]]);
 }
 
-/** A part of the table as a picture of w × h pixels around x, y. */
+/** A picture of `w` × `h` pixels that shows the table around the point `x`, `y`. */
 export const tablePart =
   (x: number, y: number, w: number, h: number, paint: (paper: Paper) => void, fine = 2): Draw =>
   () => {
@@ -49,7 +49,7 @@ export const tablePart =
     return shrinkTo(paper.canvas, w, h);
   };
 
-/** Light that a line sends out, without the line: `reach` pixels wide, in `colour`. */
+/** The glow around a line, `reach` pixels wide, without the line itself. */
 export function halo(context: Context, path: Path, colour: string, reach: number, strength: number, k: number): void {
   context.save();
   context.globalCompositeOperation = 'lighter';
@@ -67,7 +67,7 @@ export function halo(context: Context, path: Path, colour: string, reach: number
   context.restore();
 }
 
-/** The glass tube itself: white hot in its middle. */
+/** The glass tube itself, which is white in its middle. */
 export function glass(context: Context, path: Path, colour: string, width: number): void {
   context.lineCap = context.lineJoin = 'round';
   for (const [share, tint] of [

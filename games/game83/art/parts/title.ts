@@ -2,7 +2,7 @@ import { rgba } from '../../../../art/base/colour.ts';
 import type { Draw } from '../../../../art/recipe.ts';
 import { airHockey, drawing } from '../../../../art/ui/index.ts';
 
-/** The game's name, in the middle of a picture that leaves room for its light. */
+/** The game's name, in the middle of a picture that has room for its glow. */
 export const title: Draw = drawing(859, 738, (paper) => {
   const context = paper.at();
   const light = context.createRadialGradient(430, 356, 60, 430, 356, 380);
