@@ -12,7 +12,7 @@ const sheet = (name: string, table: Record<string, readonly number[]>) => sheetE
 const webp = (key: string): SpriteEntry => ({ key, path: `./sprites/${key}.webp` });
 const jpegs = (...keys: string[]) => spriteEntries('./sprites/', keys, keys);
 
-/** What the title screen shows. */
+/** Pictures of the title screen. */
 export const images: SpriteEntry[] = [
   ...jpegs('bg_menu', 'menu_around'),
   ...sheet('menu', menu),
@@ -31,7 +31,7 @@ export const later = {
     waiting!,
     ...sheet('player', player),
   ],
-  // Nobody shoots before they are there, or the goalkeeper stands still.
+  // The game can start without these pictures. Until they have loaded, the goalkeeper doesn't dive.
   dives,
   result: sheet('result', result),
 } satisfies Record<string, SpriteEntry[]>;

@@ -15,10 +15,9 @@ import type { CInterface } from './screens/CInterface.ts';
 import { CPlayer } from './screens/CPlayer.ts';
 import { CStartBall } from './screens/CStartBall.ts';
 
-// What scripts of the page make of the game's figures and markers: they move by themselves, and tell where they are. In a
-// series the rules lead them.
+// Figures and markers that scripts of the page can create, move and query. The game's own figures follow the rules.
 
-/** Another world with the game's numbers. What the ball meets in it counts in the series. */
+/** Another physics world with the game's settings. What its ball touches counts in the current series. */
 class PageScenario extends CScenario {
   constructor() {
     super(settings, (globals.s_oGame as CGame | null) ?? {});
@@ -54,7 +53,7 @@ class PageKeeper extends CGoalKeeper {
     this.show();
   }
 
-  /** A tick; tells whether the movement goes on. */
+  /** Advances the movement by one tick. Returns whether it continues. */
   update(): boolean {
     const goesOn = this.book.step(globals.s_iTimeElaps);
     this.show();
@@ -119,7 +118,7 @@ class PageKicker extends CPlayer {
   constructor(x: number, y: number, parent: Container) {
     const { CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF, NUM_SPRITE_PLAYER } = settings;
     const place = parent.addChild(new Container());
-    // Where he stands in a series, his pictures lie as they are drawn.
+    // At the position that the kicker has in a series, the pictures lie where the game itself shows them.
     place.pivot.set(CANVAS_WIDTH_HALF - 150, CANVAS_HEIGHT_HALF - 320);
     place.position.set(x, y);
     super(place, new FlipBook([NUM_SPRITE_PLAYER], settings));
@@ -129,7 +128,7 @@ class PageKicker extends CPlayer {
     this.show(true);
   }
 
-  /** A tick; tells whether the run-up goes on. Its last picture stays. */
+  /** Advances the run-up by one tick. Returns whether it continues. The last picture stays visible. */
   animPlayer(): boolean {
     const goesOn = this.book.step(globals.s_iTimeElaps);
     if (goesOn) this.show(true);
@@ -160,7 +159,7 @@ class PageKicker extends CPlayer {
     return this.start;
   }
 
-  /** Faded away he is ready for another run-up. */
+  /** When the kicker has faded out, they are ready for another run-up. */
   animFade(alpha: number): void {
     const { place, book, tweens } = this;
     tweens.stop(place);
@@ -222,7 +221,7 @@ class PageHand extends CHandSwipeAnim {
   }
 }
 
-/** The result, as the game shows it. */
+/** Opens the game's own panel with the result. */
 class PageWinPanel {
   show(score: number): void {
     (globals.s_oInterface as CInterface | null)?.createWinPanel(score);

@@ -28,14 +28,14 @@ const EVENTS = [
   'show_interlevel_ad',
 ];
 
-test('a visit from the page to a new best score, a second series and back to the menu', async () => {
+test('a player reaches a new best score, plays a second series and returns to the menu', async () => {
   const game = await openMenu({ penalty_kick_best_score: 'rubbish' });
   await game.read(`heard = [], ${JSON.stringify(EVENTS)}.forEach((name) =>
     s_oMain.on(name, (...values) => heard.push([name, ...values].join(' '))))`);
   await way.toPlay(game);
   expect(await game.read('heard.splice(0)')).toEqual(['start_session', 'start_level 1']);
   await game.read('NUM_OF_PENALTY = 2, MAX_PERCENT_PROBABILITY = 100');
-  // Each kick into the corner is a goal.
+  // Each kick into this corner is a goal.
   for (let taken = 1; taken <= 2; taken++) {
     await swipe(game, 285, -355);
     await game.until(`s_oGame._iTurn === ${taken}`);
@@ -43,7 +43,7 @@ test('a visit from the page to a new best score, a second series and back to the
   expect(await game.read('heard.splice(0)')).toEqual(['save_score 210', 'share_event 210', 'end_level 1']);
   expect(await game.read('[s_iBestScore, localStorage.penalty_kick_best_score]')).toEqual([210, '210']);
 
-  // Somebody swipes on: the way home comes up where the ball lay.
+  // The player swipes once more. The button for the menu appears where the ball was, but this swipe doesn't press it.
   await game.wait(0.5);
   await swipe(game, 285, -355);
   await game.wait(1);
@@ -53,7 +53,7 @@ test('a visit from the page to a new best score, a second series and back to the
   await swipe(game, 0, -100);
   await game.until('s_oGame._iTurn === 1');
   await game.wait(0.5);
-  // The red button, and yes.
+  // Press the exit button, then answer "yes".
   await game.read('s_oInterface._onExit()');
   await game.wait(1.5);
   expect(await game.read('s_oGame._iGameState === STATE_PAUSE')).toBe(true);
@@ -65,7 +65,7 @@ test('a visit from the page to a new best score, a second series and back to the
   await game.close();
 });
 
-test('a pause holds the ball in the air; one that comes up as the series ends does not cover the result', async () => {
+test("a pause stops the ball in the air, and a pause as the series ends doesn't cover the result", async () => {
   const game = await openMenu();
   await way.toPlay(game);
   await swipe(game, 285, -355);
@@ -92,7 +92,7 @@ test('a pause holds the ball in the air; one that comes up as the series ends do
   await game.close();
 });
 
-test('upright tablets show the title whole, and the button that starts a series', async () => {
+test('upright tablets show the whole title and the whole play button', async () => {
   const game = await games.open('game296', { width: 768, height: 1024, frame: 0.1 });
   await game.until(way.ready);
   const edges = '(({ minY, maxY }) => [minY >= 0, maxY <= innerHeight])';

@@ -21,7 +21,7 @@ export class PenaltyKick extends CMain<TuningRecord> {
       screens: { menu: () => new CMenu(), game: (tuning) => new CGame(tuning) },
       readRecord: () => {
         setPace();
-        // Heard before the display, which is fitted by them.
+        // Add this listener before the one that fits the canvas into the window, because that one uses these margins.
         window.addEventListener('resize', chooseMargins);
         chooseMargins();
       },
@@ -32,7 +32,7 @@ export class PenaltyKick extends CMain<TuningRecord> {
   }
 }
 
-/** The world and the rolling ball keep time with the ticks. */
+/** Adapts the physics and the rolling ball to the number of ticks per second. */
 function setPace(): void {
   if (globals.s_bMobile) {
     settings.BALL_VELOCITY_MULTIPLIER = 0.8;
@@ -44,7 +44,7 @@ function setPace(): void {
   settings.ROLL_BALL_RATE = 60 / settings.FPS;
 }
 
-/** A window that stands upright leaves out what lies beside the goal: all else is larger for it. */
+/** An upright window may crop the space beside the goal, so that everything else is larger. */
 function chooseMargins(): void {
   const { width, height } = windowSize();
   settings.EDGEBOARD_X = height > width ? 160 : 10;

@@ -10,6 +10,6 @@ export const texts = {
   TEXT_ARE_SURE: 'ARE YOU SURE?',
   TEXT_SAVED: 'SAVED!',
   TEXT_BALL_OUT: 'MISSED!',
-  /** For goals in a row. */
+  /** Words of praise for goals in a row. */
   TEXT_CONGRATULATION: ['GOAL!', 'GREAT GOAL!', 'BRILLIANT!', 'FANTASTIC!', 'UNSTOPPABLE!'],
 };

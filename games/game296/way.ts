@@ -1,9 +1,9 @@
 import { dragCanvas, tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
-/** Seconds that the play's pictures may take. */
+/** Most seconds until the game's pictures have loaded. */
 const FILES = 30;
-/** From the ball towards the upper right corner. */
+/** A swipe from the ball towards the upper right corner. */
 const CORNER = [
   [735, 488],
   [1020, 130],

@@ -6,7 +6,7 @@ import { ball, ballShadow, drawBallShadow, football, rolled } from '../../../art
 const BALL = 175;
 const ROLL = 7;
 const FLOOR = '#4f9a34';
-/** Room for the ball's shadow beside it. */
+/** Size of the waiting ball's picture in pixels, with space for the shadow beside the ball. */
 const WAITING = { w: 116, h: 84 };
 const RADIUS = 31;
 
@@ -18,9 +18,9 @@ function waitingBall(): Canvas {
   return canvas;
 }
 
-/** What the ball and the goalkeeper throw on the ground, and the ball that waits on its spot. */
+/** The shadows of the ball and the goalkeeper, and the ball that waits on the penalty spot. */
 export const ballPictures: Record<string, AtlasFrame> = {
-  // Flat, as it lies on the grass before the camera.
+  // Flat, because the camera looks across the grass from a low angle.
   ball_shadow: { w: BALL, h: 60, draw: () => ballShadow(BALL, 60, 0.75) },
   start_ball: { ...WAITING, draw: waitingBall },
   keeper_shadow: { w: 160, h: 26, draw: () => ballShadow(160, 26, 0.7) },

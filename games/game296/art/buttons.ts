@@ -5,13 +5,13 @@ import { moulded } from '../../../art/ui/atlas-frames.ts';
 import { type ButtonLook, buttonPicture, drawn, ICONS, panel, pausedPlate, TONES } from '../../../art/ui/index.ts';
 import { ball, football } from '../../../art/world/index.ts';
 
-// All round ones are as large as a thumb needs on a phone; those of the corners share one size, so that they line up.
+// Sizes in pixels, large enough for a thumb on a phone. Buttons in the corners share one size, so that they line up.
 const SMALL = { w: 78, h: 84 };
 const PAUSED = { w: 360, h: 116 };
 const LARGE = { w: 140, h: 150 };
 const HAND = { w: 140, h: 170 };
 
-/** Two states side by side; the left one stands for on. */
+/** A switch with two pictures side by side: on at the left, off at the right. */
 const toggle = (name: string, on: ButtonLook, off: ButtonLook) =>
   grid({
     file: `sprites/${name}.png`,
@@ -25,7 +25,7 @@ const box = (w: number, h: number): AtlasFrame =>
     panel(paper, [18, 14, w - 36, h - 48], { corner: 40, frameWidth: 16, depth: 11, board: 'dark' }),
   );
 
-/** It touches the glass from below, as the player's own does. */
+/** The hand points up from below, like the player's own hand. */
 const hand: AtlasFrame = {
   ...HAND,
   draw() {

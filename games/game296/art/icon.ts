@@ -4,7 +4,7 @@ import type { Recipe } from '../../../art/recipe.ts';
 import { ball, football } from '../../../art/world/index.ts';
 import { striker } from './parts/people.ts';
 
-/** The striker hits the ball. */
+/** The game's icon: the striker kicks the ball. */
 export default [
   gameIcon(['#FFE9A8', '#F2762A'], (paper) => {
     const shown = figure({

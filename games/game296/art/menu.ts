@@ -8,14 +8,14 @@ import { aroundSize, blendOut } from '../../../art/world/places/around.ts';
 import { EVENING, eveningAround, eveningOnCanvas } from './parts/evening.ts';
 import { goalkeeper, striker } from './parts/people.ts';
 
-/** Pixels a unit: upright phones show the title screen's parts larger. */
+/** Pixels per unit. Upright phones enlarge these pictures, so they need more than one. */
 const FINE = 1.5;
 const TITLE = { w: 640 * FINE, h: 340 * FINE };
 const PLAY = { w: 180, h: 192 };
-/** How tall the striker is, in pixels. */
+/** Height of the striker in pixels. */
 const TALL = 540 * FINE;
 
-/** In red and white, as the striker's shirt is. */
+/** The title has the red and white of the striker's shirt. */
 function title(paper: Paper): void {
   const build = { edge: 7, inkWidth: 6 };
   word(paper, 'PENALTY', 320, 142, {

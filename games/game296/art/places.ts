@@ -6,13 +6,13 @@ import { ballPictures } from './ball.ts';
 import { GROUND, ground, groundAround, H, W } from './parts/ground.ts';
 import { GOAL, PLAN } from './parts/view.ts';
 
-/** The goal's pictures start at this corner of the canvas. */
+/** Upper left corner of the goal's pictures on the canvas. */
 const AT = [291, 28] as const;
 const [GOAL_W, GOAL_H] = [826, 366];
 
 const goal = (only: 'frame' | 'net') => () => {
   const [canvas, context] = newCanvas(GOAL_W, GOAL_H);
-  // Without strings the whole goal is its frame, with the shadow of that.
+  // A goal without strings is only its frame and the frame's shadow.
   const drawn = only === 'net' ? goalPicture(PLAN, GOAL, { only }) : goalPicture(PLAN, { ...GOAL, string: 0 });
   context.drawImage(drawn, -AT[0], -AT[1]);
   return canvas;

@@ -7,7 +7,7 @@ import { goalkeeper, KEEPER_SPOT, keeperMovements, striker } from './parts/peopl
 import { reach } from './parts/reach.ts';
 import { VIEW } from './parts/view.ts';
 
-/** Nobody waits long for the shot: the last strides are quicker than the follow-through. */
+/** The run-up is this much faster than the follow-through, so that the player doesn't wait long for the shot. */
 const HASTE = 1.35;
 const runUp: Movement = {
   end: KICKER.count * FRAME,
@@ -17,7 +17,7 @@ const runUp: Movement = {
   },
 };
 
-/** Half turned to the right, so that the kicking leg shows beside the body. */
+/** The striker is half turned to the right, so that the kicking leg is visible beside the body. */
 const build = { yaw: 142, size: 0.86, who: striker, mood: MOODS.effort };
 const kicker = film(VIEW, {
   ...build,
@@ -28,7 +28,7 @@ const kicker = film(VIEW, {
   part: KICKER.part,
 });
 
-/** Without a shadow: the game lays it on the ground, also when a dive carries the keeper higher or lower. */
+/** The keeper's pictures have no shadow. The game draws it, so that it stays on the ground when a dive is moved up. */
 const keeper = (move: KeeperMove): Draw[] => {
   const { drawn, part } = KEEPER[move];
   const actor = { who: goalkeeper, mood: move === 'IDLE' ? MOODS.focus : MOODS.effort, start: KEEPER_SPOT };
@@ -47,7 +47,7 @@ export default [
   atlas({
     file: 'sprites/goalkeeper.webp',
     quality: 72,
-    // Dives come after all that the first moments show, in sheets that a graphics card takes without a stop.
+    // The dives load last, in several files: one large picture would stop the game while the graphics card receives it.
     apart: [/save_left_/, /save_right_/, /down_left_/, /down_right_/, /_center_/],
     frames: Object.assign({}, ...moves.map((move) => named(KEEPER[move], keeper(move)))),
   }),

@@ -6,11 +6,11 @@ import { drawn, numberSlot, type Paper, panel } from '../../../art/ui/index.ts';
 import { striker } from './parts/people.ts';
 
 const BOARD = { w: 940, h: 560 };
-/** Pixels a unit of the heroes. */
+/** Pixels per unit in the pictures of the striker. */
 const FINE = 1.5;
 const FIGURE = { w: 340 * FINE, h: 560 * FINE, px: 440 * FINE, yaw: 12, who: striker };
 
-/** Light falls on the left half, where the striker stands; the score has a slot of its own. */
+/** The panel for the result. The left half, where the striker stands, is lit, and the score has its own slot. */
 function board(paper: Paper): void {
   panel(paper, [18, 14, BOARD.w - 36, BOARD.h - 48], { corner: 40, frameWidth: 16, depth: 11, board: 'dark' });
   const g = paper.at();

@@ -10,10 +10,10 @@ import type { Settings } from './settings.ts';
 
 const NET = { friction: 0.1, restitution: 0.01 };
 const GRASS = { friction: 0.2, restitution: 0.3 };
-/** Longer than any kick takes to the goal. */
+/** Seconds after which every kick has reached the goal or missed it. */
 const LONGEST_FLIGHT = 3;
 
-/** What the ball touches, told once for each contact. */
+/** Callbacks for things that the ball touches. Each contact calls one of them once. */
 interface Contacts {
   fieldCollision?(contact: Contact): void;
   poleCollide?(contact: Contact): void;
@@ -36,7 +36,7 @@ interface Size {
 
 const block = ({ width, depth, height }: Size, at?: Vec3) => box(vec(width, depth, height), at);
 
-/** The world of a penalty, which nobody sees: ball, grass and goal. x runs to the kicker's right, y to the goal, z up. */
+/** The physics world of a penalty: ball, grass and goal. x points to the kicker's right, y to the goal, and z up. */
 export class CScenario {
   private readonly world: BallWorld;
   private readonly field: Body;
@@ -90,12 +90,12 @@ export class CScenario {
     this.world.step(this.settings.PHYSICS_STEP);
   }
 
-  /** Through the ball's middle: it gives no spin. */
+  /** Pushes the ball through its centre, so that it gets no spin. */
   addImpulse(_body: Ball3D, impulse: Vec3): void {
     this.world.addImpulse(impulse);
   }
 
-  /** For the next step. */
+  /** Applies a force during the next step. */
   addForce(_body: Ball3D, force: Vec3): void {
     this.world.addImpulse(times(force, this.settings.PHYSICS_STEP));
   }
@@ -104,7 +104,7 @@ export class CScenario {
     this.world.clear();
   }
 
-  /** The ball lies still on its spot again. */
+  /** Puts the ball back on the penalty spot, at rest. */
   resetBall(): void {
     this.world.putBall(this.settings.POSITION_BALL);
   }
@@ -138,7 +138,7 @@ export class CScenario {
   }
 }
 
-/** A row after the other, from the upper left. */
+/** The areas of the goal, row by row from the upper left. */
 function areasGoal({ NUM_AREA_GOAL: { w, h }, AREA_GOAL_PROPERTIES: size, FIRST_AREA_GOAL_POS: first }: Settings) {
   return Array.from({ length: w * h }, (_, i) => ({
     size,
@@ -146,7 +146,7 @@ function areasGoal({ NUM_AREA_GOAL: { w, h }, AREA_GOAL_PROPERTIES: size, FIRST_
   }));
 }
 
-/** Plays a kick ahead, in a world of its own. Nothing is told for one that misses the goal. */
+/** Simulates a kick in a separate physics world. Returns undefined if the kick misses the goal. */
 export function foresee(settings: Settings, impulse: Vec3): Crossing | undefined {
   let crossed = false;
   const scenario = new CScenario(settings, {

@@ -1,14 +1,14 @@
-/** Several movements in frames, of which one plays: the frame changes whenever one has been seen for long enough. */
+/** Plays one of several movements frame by frame. */
 export class FlipBook {
-  /** Which movement plays. */
+  /** Number of the movement that is playing. */
   movement = 0;
   frame = 0;
   private time = 0;
 
   constructor(
-    /** Frames of each movement. */
+    /** Number of frames in each movement. */
     private readonly counts: readonly number[],
-    /** Milliseconds that a frame outlasts, asked at each step. */
+    /** A frame changes when more than `BUFFER_ANIM_PLAYER` milliseconds have passed. The page can change this value. */
     private readonly settings: { BUFFER_ANIM_PLAYER: number },
   ) {}
 
@@ -18,7 +18,7 @@ export class FlipBook {
     this.time = 0;
   }
 
-  /** Tells whether the movement goes on; after its last frame it is back at the first. */
+  /** Returns whether the movement continues. After the last frame it returns false and goes back to the first frame. */
   step(milliseconds: number): boolean {
     this.time += milliseconds;
     if (this.time <= this.settings.BUFFER_ANIM_PLAYER) return true;

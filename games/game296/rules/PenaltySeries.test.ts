@@ -7,15 +7,15 @@ import { FRAME } from './frames.ts';
 import { holdAt, leadTo, reachAt } from './reach.ts';
 import { TestSeries } from './test-series.fixture.ts';
 
-/** Draws that always mean a goal, or never. */
+/** Random numbers that always give a goal (`LUCK`) or never give one (`NONE`). */
 const LUCK = () => 0;
 const NONE = () => 0.999;
-/** Swipes from the ball into the upper right corner, over the bar, and beside the goal. */
+/** Swipes from the ball into the upper right corner, over the bar, and past the post. */
 const CORNER = [285, -360] as const;
 const OVER = [0, -560] as const;
 const WIDE = [480, -200] as const;
 
-test('goals in a row count ever more and get ever greater praise; anything else begins anew', () => {
+test('each goal in a row brings more points and greater praise, and a miss ends the row', () => {
   const series = TestSeries.begin(LUCK);
   for (let i = 0; i < 7; i++) series.penalty(...CORNER);
   expect(series.goals.map(({ points, multiplier }) => [points, Number(multiplier.toFixed(1))])).toEqual(
@@ -27,7 +27,7 @@ test('goals in a row count ever more and get ever greater praise; anything else 
   expect(series._fScore).toBeCloseTo(910);
 });
 
-test('a series ends after its last penalty, whatever becomes of each, and nothing plays on', () => {
+test('a series ends after its last penalty, and later swipes do nothing until it is restarted', () => {
   const random = seeded('any kick');
   for (let round = 0; round < 4; round++) {
     const series = TestSeries.begin(random, { num_of_penalty: 5 });
@@ -45,8 +45,8 @@ test('a series ends after its last penalty, whatever becomes of each, and nothin
   }
 });
 
-describe('a kick', () => {
-  test('into any area crosses the line there, so that the draw decides; the keeper is told where', () => {
+describe('kicks', () => {
+  test('a kick at any area crosses the line there, and the keeper saves it if the random draw says so', () => {
     const { settings } = TestSeries.begin(LUCK);
     for (const [area, { xMin, xMax, zMin, zMax }] of settings.CALCULATE_PROBABILITY.entries())
       for (const x of [xMin + 0.01, xMax - 0.01])
@@ -62,7 +62,7 @@ describe('a kick', () => {
           }
   });
 
-  test('that is saved meets the gloves', () => {
+  test('the gloves are at the ball when the keeper saves it', () => {
     const { settings } = TestSeries.begin(NONE);
     const { FOV, NEAR, FAR, CANVAS_WIDTH, CANVAS_HEIGHT, CAMERA_POSITION, CAMERA_TURN } = settings;
     const size = { width: CANVAS_WIDTH, height: CANVAS_HEIGHT };
@@ -93,25 +93,25 @@ describe('a kick', () => {
 
   test.each([
     ['over the bar', OVER],
-    ['wide', WIDE],
-  ] as const)('%s is a miss', (_, swipe) => {
+    ['past the post', WIDE],
+  ] as const)('a kick %s is a miss', (_, swipe) => {
     const series = TestSeries.begin(LUCK);
     series.penalty(swipe[0], swipe[1]);
     expect(series.told).toEqual(['kick', 'miss']);
   });
 
-  test('against the frame that comes back is a miss after a moment', () => {
+  test('a ball that bounces back from the post counts as a miss after a moment', () => {
     const series = TestSeries.begin(LUCK);
     series._iArea = 9;
     series._bGoalDrawn = true;
-    // Right onto the middle of the post.
+    // Hits the middle of the post.
     series.addImpulseToBall(vec(12.1, 42, 5));
     series.play(2.5);
     expect(series.told).toEqual(['kick', 'pole', 'miss']);
     expect([series._iTurn, series._bKicked]).toEqual([1, false]);
   });
 
-  test('that will score meets any dive but the one that would save it', () => {
+  test('when a kick will score, the keeper makes any dive except the one that would save the ball', () => {
     const random = seeded('dives');
     const right = new Set<number>();
     for (let i = 0; i < 60; i++) {
@@ -124,7 +124,7 @@ describe('a kick', () => {
     expect([...right].sort()).toEqual([LEFT, LEFT_DOWN, RIGHT_DOWN].sort());
   });
 
-  test('above all areas, but below the bar, is saved by a keeper who jumps for it', () => {
+  test('a kick above all areas but below the bar is saved by a keeper who jumps', () => {
     const series = TestSeries.begin(LUCK);
     series.addImpulseToBall(vec(0, 46, 11.5));
     series.play(1.2);
@@ -133,8 +133,8 @@ describe('a kick', () => {
   });
 });
 
-describe('the finger', () => {
-  test('must swipe: a tap, a twitch or a press that was taken away kicks nothing', () => {
+describe('swipes', () => {
+  test("a tap, a tiny swipe or a release without a press doesn't kick the ball", () => {
     const series = TestSeries.begin(LUCK);
     series.onMouseDown({ x: 700, y: 300 });
     series.onPressUp();
@@ -144,7 +144,7 @@ describe('the finger', () => {
     expect(series.told).toEqual([]);
   });
 
-  test('can change its mind during the run-up, and begin a swipe while the last ball still flies', () => {
+  test('a swipe during the run-up changes the aim, and one that begins during the flight is the next kick', () => {
     const series = TestSeries.begin(LUCK);
     series.swipe(...CORNER);
     series.play(0.2);

@@ -7,26 +7,26 @@ import { type Crossing, CScenario, foresee } from './CScenario.ts';
 import { FlipBook } from './FlipBook.ts';
 import type { Settings } from './settings.ts';
 
-/** A longer swipe counts as one of this many milliseconds. */
+/** Most milliseconds that count for a swipe. A longer swipe has the same effect. */
 const LONGEST_PRESS = 1000;
-/** Milliseconds before the end of a turn. */
+/** Milliseconds before the end of a turn when the ball begins to fade out. */
 const BALL_FADES = 300;
 
-/** What the net leaves of a ball's speed sideways, and how fast the ball falls out of it. */
+/** In the net, a ball keeps this share of its sideways speed, and falls with this speed. */
 const HELD = 0.2;
 const DROP = 9;
 
-/** What a goal brought. */
+/** The result of a goal. */
 export interface Goal {
-  /** Which word of praise it gets. */
+  /** Index of the words of praise. */
   praise: number;
   points: number;
   multiplier: number;
 }
 
 /**
- * A series of penalties: swipe, run-up, kick, save or goal. The page sees it by these names. What is seen and heard of it
- * is added by whoever extends it.
+ * A series of penalties: swipe, run-up, kick, then a save, a miss or a goal. Scripts of the page use its members by
+ * name. A subclass adds pictures and sounds.
  */
 export abstract class PenaltySeries {
   _iGameState: number;
@@ -35,17 +35,17 @@ export abstract class PenaltySeries {
   _fMultiplier = 1;
   /** Penalties that are over. */
   _iTurn = 0;
-  /** Goals in a row, up to the last word of praise. */
+  /** Goals in a row. The count stops at the number of words of praise. */
   _iCombo = 0;
   /** Milliseconds of swiping since the last kick. */
   _iPressTime = 0;
   _oStartPoint: Spot | undefined;
   _oEndPoint: Spot | undefined;
-  /** Of the coming kick: to the right, to the goal, and up. */
+  /** Impulse of the coming kick: x to the right, y to the goal, z up. */
   _oImpulse = vec();
-  /** The part of the goal that it is meant for. */
+  /** Area of the goal that the coming kick is aimed at, or -1 for none. */
   _iArea = -1;
-  /** Decided when the finger lets go. */
+  /** Whether the coming kick will score. This is drawn at random when the swipe ends. */
   _bGoalDrawn = false;
   _bKickerRunning = false;
   _bKicked = false;
@@ -55,7 +55,7 @@ export abstract class PenaltySeries {
   _bBallOut = false;
   _bPoleHit = false;
   _bBallFading = false;
-  /** Milliseconds left of the turn once it is decided, and after the ball has hit the frame. */
+  /** Milliseconds until the turn ends after a goal, save or miss, and after the ball has hit a post or the bar. */
   _iTimeReset = 0;
   _iTimePole = 0;
 
@@ -63,7 +63,7 @@ export abstract class PenaltySeries {
   protected readonly keeper: FlipBook;
   protected readonly kicker: FlipBook;
   private elapsed = 0;
-  /** Where a pause goes back to. */
+  /** State to which the series returns after a pause. */
   private interrupted: number | undefined;
 
   constructor(
@@ -77,7 +77,7 @@ export abstract class PenaltySeries {
   }
 
   protected runUpBegan(): void {}
-  /** `meets` tells where the keeper is to have the gloves, if there. */
+  /** `meets`: when and where the keeper's gloves must meet the ball. Undefined if the keeper can't save it. */
   protected ballKicked(_meets: Crossing | undefined): void {}
   protected keeperLanded(): void {}
   protected goalScored(_goal: Goal): void {}
@@ -106,7 +106,7 @@ export abstract class PenaltySeries {
 
   onMouseDown(at: Spot): void {
     this._oStartPoint = at;
-    // A tap leads nowhere.
+    // A tap has no end point, so it isn't a swipe.
     this._oEndPoint = undefined;
   }
 
@@ -128,7 +128,7 @@ export abstract class PenaltySeries {
     }
     this._oImpulse = kick;
     this._bGoalDrawn = this.goalProbability();
-    // A second swipe during the run-up changes the aim; the run-up goes on.
+    // A second swipe during the run-up changes only the aim.
     if (this._bKickerRunning) return;
     this._bKickerRunning = true;
     this.runUpBegan();
@@ -163,14 +163,14 @@ export abstract class PenaltySeries {
     else this.keeper.run(settings.AREA_GOALS_ANIM[nearestArea(settings, impulse)]!);
   }
 
-  /** Any of the dives but the one that would save. */
+  /** Chooses any dive except the one that would save the ball. */
   chooseWrongDirGK(dives: readonly number[]): void {
     const right = this.settings.AREA_GOALS_ANIM[this._iArea];
     const wrong = dives.filter((dive) => dive !== right);
     this.keeper.run(pick(this.random, wrong.length > 0 ? wrong : dives));
   }
 
-  /** The ball is behind the line. */
+  /** Called when the ball is completely behind the goal line. */
   areaGoal(): void {
     if (this.isDecided) return;
     if (this._bGoalDrawn) this.scoreGoal();
@@ -187,7 +187,7 @@ export abstract class PenaltySeries {
     if (this._bKicked) this.grassHit(contact);
   }
 
-  /** The strings hold the ball: it drops. */
+  /** After a goal, the net stops the ball, which then drops. */
   netCollide(contact: Contact): void {
     const ball = this.scenario.ballBody();
     const { x, y, z } = ball.velocity;
@@ -201,7 +201,7 @@ export abstract class PenaltySeries {
     this.ballFades();
   }
 
-  /** Pausing twice is one pause, and a series that is over stays so. */
+  /** Pauses or resumes the series. A second pause changes nothing, and a series that has ended stays ended. */
   hold(flag: boolean): void {
     const { STATE_PAUSE } = this.settings;
     if (flag) {
@@ -224,7 +224,7 @@ export abstract class PenaltySeries {
     return this._bGoal || this._bSaved || this._bBallOut;
   }
 
-  /** A ball in the middle passes where the keeper has left, not through the legs. */
+  /** Dives away from a ball in the middle, so that it doesn't fly through the keeper's legs. */
   private awayFrom({ x }: Vec3): readonly number[] {
     const { ANIM_GOAL_KEEPER_FAIL_ALT: dives, LEFT, LEFT_DOWN } = this.settings;
     const away = dives.filter((dive) => (dive === LEFT || dive === LEFT_DOWN) === x > 0);
@@ -280,7 +280,7 @@ export abstract class PenaltySeries {
     this.goalScored({ praise: this.choosePraise(), points, multiplier });
   }
 
-  /** Goals in a row climb through the words; after the last one any but the first comes. */
+  /** Each goal in a row gets the next words of praise. After the last ones, any except the first can follow. */
   private choosePraise(): number {
     const words = this.settings.TEXT_SIZE.length;
     return this._iCombo < words ? this._iCombo++ : Math.floor(this.random() * (words - 1)) + 1;

@@ -1,23 +1,23 @@
-// What play and pictures share: the frames of kicker and goalkeeper, and where they lie on the canvas.
+// Frames of the kicker and the goalkeeper, and their places on the canvas. The game and the picture recipes share them.
 
-/** A movement as pictures `name` 0, 1 … */
+/** A movement. The names of its pictures are `name` and a number from 0. */
 export interface Frames {
   name: string;
-  /** Pictures; the last one stays until `count` frames are over. */
+  /** Number of pictures. The last one stays visible until `count` frames have passed. */
   drawn: number;
   count: number;
-  /** The piece of the canvas that each of them shows. */
+  /** The part of the canvas that each picture covers. */
   part: readonly [left: number, top: number, w: number, h: number];
 }
 
-/** Seconds of a frame. */
+/** Seconds per frame. */
 export const FRAME = 1 / 30;
 
 export const KICKER: Frames = { name: 'player_', drawn: 24, count: 24, part: [330, 40, 640, 560] };
 /** The frame in which the foot meets the ball. */
 export const SHOOT_FRAME = 13;
 
-/** In the order of the animations' numbers. Left and right are the kicker's. */
+/** The goalkeeper's movements, in the order of their numbers in `settings.ts`. Left and right are the kicker's. */
 export const KEEPER = {
   IDLE: { name: 'gk_idle_', drawn: 36, count: 36, part: [580, 130, 250, 280] },
   RIGHT: { name: 'gk_save_right_', drawn: 28, count: 40, part: [580, 50, 530, 360] },

@@ -3,7 +3,7 @@ import reach from '../assets/tables/reach.json';
 import { type Frames, KEEPER } from './frames.ts';
 import type { Settings } from './settings.ts';
 
-/** On the canvas: where the gloves are, and from where to where the body is above the ground. */
+/** Canvas coordinates: the point between the gloves, and the left and right end of the body. */
 type Reach = readonly [x: number, y: number, left: number, right: number];
 
 const moves = Object.values(KEEPER).map(({ name, drawn }: Frames) => ({
@@ -11,14 +11,14 @@ const moves = Object.values(KEEPER).map(({ name, drawn }: Frames) => ({
   drawn,
 }));
 
-/** How far a dive can be led away from its usual way, in pixels: sideways, up and down. */
+/** Most pixels by which a dive is moved to reach the ball: sideways, up and down. */
 const LED = { x: 130, up: 60, down: 95 };
-/** A keeper who stays on the feet takes a step to the side. */
+/** Most pixels by which a keeper who doesn't dive is moved sideways. */
 const STEP = 70;
 
-/** From these pictures on a keeper in the middle kneels or stands with both gloves up to the ball. */
+/** Frames from which a keeper in the middle holds both gloves together: kneeling (`down`) or standing (`up`). */
 const GLOVES_MEET = { down: 6, up: 18 };
-/** A ball in the middle that comes higher than this, on the canvas, is jumped for. */
+/** Canvas y. The keeper jumps for a ball in the middle that comes higher than this. */
 const JUMPS = 110;
 
 /** One picture of a movement. */
@@ -27,12 +27,12 @@ export interface Pose {
   frame: number;
 }
 
-/** How a keeper who stays on the ground holds a ball that comes at this height. */
+/** The pose in which a keeper in the middle holds a ball at this height. Undefined if the keeper must jump. */
 export function holdAt({ CENTER_DOWN, CENTER_UP }: Settings, y: number): Pose | undefined {
   if (y < JUMPS) return undefined;
   const poses = (movement: number, from: number) =>
     moves[movement]!.frames.map((_, frame) => ({ movement, frame })).slice(from);
-  // A hop brings the gloves up to a ball; nothing brings them down.
+  // Gloves above the ball count as twice as far away, because the keeper can hop up but can't be moved down.
   const far = ({ movement, frame }: Pose) => {
     const hop = reachAt(movement, frame)[1] - y;
     return hop < 0 ? -2 * hop : hop;
@@ -47,7 +47,7 @@ export function reachAt(movement: number, frame: number): Reach {
   return frames[Math.min(frame, drawn - 1)]!;
 }
 
-/** By how much a picture is led away so that the gloves are at the ball. */
+/** Pixels by which to move a pose so that the gloves are at the ball. */
 export function leadTo(settings: Settings, { movement, frame }: Pose, ball: Spot): Spot {
   const [x, y] = reachAt(movement, frame);
   const stands = movement === settings.CENTER_DOWN || movement === settings.CENTER_UP;

@@ -8,11 +8,12 @@ const CANVAS_HEIGHT = 640;
 const CANVAS_WIDTH_HALF = CANVAS_WIDTH / 2;
 const CANVAS_HEIGHT_HALF = CANVAS_HEIGHT / 2;
 const FPS = 60;
-/** World steps a tick, and how much shorter than a tick each is: the world runs at one and a half times our speed. */
+/** Physics steps per tick. Each simulates half a tick, so the physics run at 1.5 times normal speed. */
 const PHYSICS_ACCURACY = 3;
 const STEP_RATE = 2;
 
-// The goal, in units of the world: posts 35 apart, bar 15 above the grass, goal line 60 before the penalty spot.
+// The goal, in units of the physics world: the posts are 35 apart, the bar is 15 above the grass, and the goal line is
+// 60 away from the penalty spot.
 const POST = 0.44;
 const NET_DEPTH = 8;
 
@@ -21,7 +22,7 @@ const [IDLE, RIGHT, LEFT, CENTER_DOWN, CENTER_UP, LEFT_DOWN, RIGHT_DOWN] = [0, 1
 const moves: Frames[] = Object.values(KEEPER);
 const KEEPER_AT = { x: CANVAS_WIDTH_HALF - 100, y: CANVAS_HEIGHT_HALF - 225 };
 
-/** The kick's impulse that leads into each area: three rows of the goal, five areas to a row. */
+/** Ranges of the kick's impulse for the areas of the goal: upwards for the rows, and sideways for the columns. */
 const ROWS = [
   [8, 11],
   [5, 8],
@@ -35,10 +36,10 @@ const COLUMNS = [
   [7, 11],
 ] as const;
 
-/** Without a value until the page's record gives one. */
+/** A setting without a value until the page's tuning record provides one. */
 const toCome: unknown = undefined;
 
-/** The game's constants, and the globals that each new game fills from the page's tuning record. */
+/** The game's constants, and the settings that each new game takes from the page's tuning record. */
 export const createSettings = () => ({
   CANVAS_WIDTH,
   CANVAS_HEIGHT,
@@ -69,7 +70,7 @@ export const createSettings = () => ({
   STATE_FINISH: 2,
   STATE_PAUSE: 3,
 
-  // The camera: 50 units behind the spot, looking a little down.
+  // The camera is 50 units behind the penalty spot and looks slightly down.
   FOV: 15,
   NEAR: 1,
   FAR: 1000,
@@ -84,7 +85,7 @@ export const createSettings = () => ({
   BALL_RADIUS: 0.64,
   BALL_MASS: 0.5,
   BALL_LINEAR_DAMPING: 0.2,
-  /** For scripts of the page, and less on phones. No kick depends on it. */
+  /** Only scripts of the page use this value. It is lower on phones. */
   BALL_VELOCITY_MULTIPLIER: 1,
   POLE_RIGHT_LEFT_SIZE: { radius_top: POST, radius_bottom: POST, height: 15, segments: 10 },
   POLE_UP_SIZE: { radius_top: POST, radius_bottom: POST, height: 35, segments: 10 },
@@ -92,7 +93,7 @@ export const createSettings = () => ({
   BACK_WALL_GOAL_SIZE: { width: 17.5, depth: 0.1, height: 7.5 },
   LEFT_RIGHT_WALL_GOAL_SIZE: { width: 0.1, depth: NET_DEPTH, height: 7.5 },
   UP_WALL_GOAL_SIZE: { width: 17.5, depth: NET_DEPTH, height: 0.1 },
-  // Only a ball that is wholly behind the line touches it.
+  // The ball touches this area only when it is completely behind the goal line.
   GOAL_LINE_POS: vec(0, 61.5, -1.5),
   SHOW_AREAS_GOAL: false,
   NUM_AREA_GOAL: { w: 5, h: 3 },
@@ -100,14 +101,14 @@ export const createSettings = () => ({
   FIRST_AREA_GOAL_POS: vec(-14, 61.5, 3.5),
   BALL_OUT_Y: 72,
 
-  // The ball's picture is 175 pixels wide: this is what a ball of its radius measures at each depth.
+  // The ball's picture is 175 pixels wide. This value draws it as large as a ball of `BALL_RADIUS` at each distance.
   BALL_SCALE_FACTOR: 0,
-  /** At what share of the goal's height the shadow has paled away, the other way round. */
+  /** The ball's shadow is invisible when the ball is higher than the goal's height divided by this factor. */
   SHADOWN_FACTOR: 1.11,
   ROLL_BALL_RATE: 1,
   MIN_BALL_VEL_ROTATION: 0.1,
 
-  // A swipe ends about where the ball will cross the line.
+  // With these values, the ball crosses the goal line about where the swipe ended.
   FORCE_RATE: 0.004,
   FORCE_MAX: 0.5,
   HIT_BALL_MIN_FORCE: 12,
@@ -115,7 +116,8 @@ export const createSettings = () => ({
   FORCE_MULTIPLIER_AXIS: { x: 0.063, z: 0.0525 },
   MIN_FORCE_Y: 42,
   MAX_FORCE_Y: 50,
-  // The surest area has 100 of them: even there one of eleven kicks is saved, or every good series would end alike.
+  // Kicks into the upper corners have 100 chances out of 110. If they were safe, all good series would have the same
+  // score.
   MAX_PERCENT_PROBABILITY: 110,
   CALCULATE_PROBABILITY: ROWS.flatMap(([zMin, zMax]) => COLUMNS.map(([xMin, xMax]) => ({ xMin, xMax, zMin, zMax }))),
 
@@ -134,7 +136,7 @@ export const createSettings = () => ({
   ] as number[],
   ANIM_GOAL_KEEPER_FAIL: [LEFT, RIGHT, LEFT_DOWN, RIGHT_DOWN] as number[],
   ANIM_GOAL_KEEPER_FAIL_ALT: [LEFT, RIGHT, LEFT_DOWN, RIGHT_DOWN] as number[],
-  // Beyond these the ball passes outside the posts.
+  // Kicks with a sideways impulse beyond these values pass outside the posts.
   GOAL_KEEPER_TOLLERANCE_LEFT: -12,
   GOAL_KEEPER_TOLLERANCE_RIGHT: 12,
   GOAL_KEEPER_DEPTH_Y: 58,
@@ -144,9 +146,9 @@ export const createSettings = () => ({
   SPRITE_NAME_GOALKEEPER: moves.map(({ name }) => name),
   OFFSET_CONTAINER_GOALKEEPER: moves.map(({ part: [x, y] }) => ({ x: x - KEEPER_AT.x, y: y - KEEPER_AT.y })),
   NUM_SPRITE_PLAYER: KICKER.count,
-  // The foot is behind the ball two pictures before the one that was drawn for the strike.
+  // The ball leaves two frames before the picture of the strike, because the foot is already behind the ball there.
   SHOOT_FRAME: SHOOT_FRAME - 2,
-  /** A frame changes when more milliseconds than these have passed: with every second tick. */
+  /** A frame changes when more than this many milliseconds have passed, which is at every second tick. */
   BUFFER_ANIM_PLAYER: FRAME * 900,
 
   TIME_RESET_AFTER_GOAL: 2000,
@@ -163,7 +165,7 @@ export const createSettings = () => ({
     { x: 950, y: 385 },
   ],
 
-  // By the kick's forward part; the last one has no upper end.
+  // Ranges of the kick's forward impulse. The last range has no upper limit.
   FORCE_BALL_DISPLAY_SHOCK: [
     { min: 40, max: 44 },
     { min: 44, max: 47 },
@@ -188,7 +190,7 @@ export const createSettings = () => ({
 
 export type Settings = ReturnType<typeof createSettings>;
 
-/** What the page leaves out is as on the game's own page: without penalties to take no series would end. */
+/** Values that the page leaves out come from `PAGE_TUNING`. Without a number of penalties, a series would never end. */
 export function readTuning(settings: Settings, given: Partial<TuningRecord>): void {
   const record = { ...PAGE_TUNING, ...given };
   settings.AREAS_INFO = record.area_goal;

@@ -4,15 +4,15 @@ import { type Goal, PenaltySeries } from './PenaltySeries.ts';
 import { createSettings, readTuning, type Settings } from './settings.ts';
 import type { TuningRecord } from './tuning.ts';
 
-/** Where the ball lies on the canvas. */
+/** The ball's place on the canvas. */
 const BALL = { x: 735, y: 488 };
 
-/** A series without pictures: it notes what it tells. */
+/** A series without pictures. It records its events in `told`. */
 export class TestSeries extends PenaltySeries {
   declare readonly settings: Settings;
   readonly told: string[] = [];
   readonly goals: Goal[] = [];
-  /** What the keeper is told of the last kick. */
+  /** When and where the keeper meets the last kick, if at all. */
   meets: Crossing | undefined;
 
   static begin(random: Random, record: Partial<TuningRecord> = {}, changes: Partial<Settings> = {}): TestSeries {
@@ -28,7 +28,7 @@ export class TestSeries extends PenaltySeries {
     for (let tick = 0; tick < seconds * FPS; tick++) this.advance(1000 / FPS);
   }
 
-  /** A quick swipe from the ball. */
+  /** Swipes quickly, starting at the ball. */
   swipe(dx: number, dy: number): void {
     this.onMouseDown(BALL);
     for (let part = 1; part <= 6; part++)

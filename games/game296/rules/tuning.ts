@@ -1,6 +1,6 @@
-/** How likely a kick into an area of the goal scores, which is also what it is worth. */
+/** The chance that a kick into an area of the goal scores. A goal brings the same number of points. */
 export interface AreaInfo {
-  /** Row by row from the upper left, five to a row. */
+  /** Number of the area, row by row from the upper left, with five areas per row. */
   id: number;
   /** Chances out of `MAX_PERCENT_PROBABILITY`. */
   probability: number;

@@ -4,7 +4,7 @@ import { RollingBall } from '../../../kits/class-per-file-studio/ball-3d/Rolling
 import { tweensIn } from '../../../kits/class-per-file-studio/Layer.ts';
 import { settings } from '../globals.ts';
 
-/** The ball as the kicker sees it, over its shadow. */
+/** The ball and its shadow, as the kicker sees them. */
 export class CBall extends RollingBall {
   constructor(x: number, y: number, image: Texture, physics: Ball3D, parent: Container) {
     const startScale = settings.FOV * settings.BALL_RADIUS;

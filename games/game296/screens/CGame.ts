@@ -32,12 +32,12 @@ import { SwipeTrail } from './SwipeTrail.ts';
 const PLAY_VOLUME = 0.35;
 const GOAL_AT = { x: 291, y: 28 };
 const GOAL_HEIGHT = 15;
-/** A ball this fast shakes the net with all its force. */
+/** Speed at which the ball shakes the net with full strength. */
 const HARD = 75;
 
-/** The series as it is seen, heard and played. The page finds all of it here by name. */
+/** Shows a series of penalties, plays its sounds and receives swipes. Scripts of the page use its members by name. */
 export class CGame extends PenaltySeries implements GameScreen {
-  /** Milliseconds without a swipe until the hand shows how it is done. */
+  /** Milliseconds without a swipe until a hand shows how to swipe. */
   _iTimeHint = settings.MS_TIME_SWIPE_START;
   _oBounceSound: SoundHandle | null = null;
   private readonly layer = new Layer();
@@ -133,20 +133,20 @@ export class CGame extends PenaltySeries implements GameScreen {
     super.onPressUp();
   }
 
-  /** While the dives' pictures are still on their way the keeper stands, and holds just what comes at him. */
+  /** Until the pictures of the dives have loaded, the keeper stays in the middle and saves only kicks to the middle. */
   override goalProbability(): boolean {
     const isDrawn = super.goalProbability();
     const { _iArea: area, goalKeeper } = this;
     return area < 0 || goalKeeper.canDive ? isDrawn : area % 5 !== 2;
   }
 
-  /** Called by the pause panel: all stands still, tweens and sprites too. */
+  /** Called by the pause panel. It stops everything, even tweens and sprites. */
   pause(flag: boolean): void {
     this.hold(flag);
     ticker().paused = flag;
   }
 
-  /** Called by the question whether to leave: only the series waits. */
+  /** Called by the question whether to leave. It pauses only the series. */
   setStartGame(flag: boolean): void {
     this.hold(!flag);
   }
@@ -182,7 +182,7 @@ export class CGame extends PenaltySeries implements GameScreen {
     return camera.project(point);
   }
 
-  /** It waits on its spot again. */
+  /** Puts the ball back on the penalty spot. */
   override resetBallPosition(): void {
     super.resetBallPosition();
     this.ball.jump();
@@ -202,11 +202,11 @@ export class CGame extends PenaltySeries implements GameScreen {
     ball.setPosition(x, y);
     ball.scale(scale);
     this.refreshShadowCast(ball, body, scale);
-    // A save can send the ball past the viewer.
+    // After a save, the ball can fly past the camera.
     ball.setVisible(this._bKicked && z < 1);
   }
 
-  /** The shadow keeps below the ball, and pales the higher that flies. */
+  /** The shadow stays below the ball, and gets paler as the ball rises. */
   refreshShadowCast(ball: CBall, { position }: Ball3D, scale: number): void {
     const { GROUND_Z, BALL_RADIUS, SHADOWN_FACTOR } = settings;
     const height = Math.max(0, position.z - BALL_RADIUS - GROUND_Z);
@@ -225,7 +225,7 @@ export class CGame extends PenaltySeries implements GameScreen {
 
   protected override runUpBegan(): void {
     playSound('swipe', 1, false);
-    // Or it would lie over the first kick.
+    // Otherwise the help text would cover the first kick.
     this.hud.unloadHelpText();
     this.player.show(true);
   }
@@ -294,10 +294,10 @@ export class CGame extends PenaltySeries implements GameScreen {
   }
 
   protected override seriesEnded(score: number): void {
-    // The pause may have been coming up just now.
+    // The pause panel may have opened just before the end.
     this.hud.unloadPause();
     ticker().paused = false;
-    // Another window may have stored a better one meanwhile.
+    // Another window may have stored a better score during this series.
     visit.s_iBestScore = Math.max(visit.s_iBestScore, storedBest());
     const isBest = score > visit.s_iBestScore;
     if (isBest) {
@@ -321,7 +321,7 @@ export class CGame extends PenaltySeries implements GameScreen {
     this.hand.animAllSwipe();
   }
 
-  /** The harder the kick, the more it shakes the picture. */
+  /** Shakes the picture. A harder kick shakes it more. */
   private goalAnimation(force: number): void {
     const { FORCE_BALL_DISPLAY_SHOCK: tiers, INTENSITY_DISPLAY_SHOCK: shocks } = settings;
     const last = tiers.length - 1;

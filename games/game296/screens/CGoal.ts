@@ -7,7 +7,7 @@ import type { Tweens } from '../../../platform/tweens.ts';
 import { settings } from '../globals.ts';
 import { Net } from './Net.ts';
 
-/** The goal: its frame before its net. */
+/** The goal, with its frame in front of its net. */
 export class CGoal implements DepthObject {
   private readonly container = new Container();
   private readonly net: Net;
@@ -19,7 +19,7 @@ export class CGoal implements DepthObject {
     parent.addChild(this.container);
   }
 
-  /** The ball hits the net there, with a strength from 0 to 1. */
+  /** Shakes the net where the ball hits it. `strength` is from 0 to 1. */
   shake({ x, y }: Spot, strength: number): void {
     this.net.bulge({ x: x - this.container.x, y: y - this.container.y }, strength);
   }

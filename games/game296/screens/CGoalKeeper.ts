@@ -11,11 +11,11 @@ import { FRAME, KEEPER } from '../rules/frames.ts';
 import { holdAt, leadTo, type Pose, reachAt } from '../rules/reach.ts';
 
 const GROUND_Y = 384;
-/** A dive leaves the ground after these seconds. */
+/** Seconds from the kick until a dive leaves the ground. */
 const TAKE_OFF = 0.16;
-/** And from the ball down to the grass it takes these. */
+/** Seconds that the keeper falls after meeting the ball. */
 const FALL = 0.36;
-/** Frames in which a keeper in the middle only crouches, whatever comes. */
+/** First frames of a save in the middle. The keeper crouches in them, at whatever height the ball comes. */
 const CROUCHES = 6;
 
 const MOVEMENTS = Object.values(KEEPER);
@@ -25,13 +25,13 @@ export function frameOf(movement: number, frame: number): Texture {
   return getSprite(`${name}${Math.min(frame, drawn - 1)}`);
 }
 
-/** The goalkeeper as seen: a flip-book that dives to where the ball will be. */
+/** The picture of the goalkeeper. Dives are moved so that the gloves meet the ball. */
 export class CGoalKeeper implements DepthObject {
   protected readonly container = new Container();
   private readonly figure = new Container();
   protected readonly picture: Sprite;
   private readonly shadow: Sprite;
-  /** How a ball in the middle will be held. */
+  /** The pose in which the keeper will hold a ball that comes to the middle. */
   private hold: Pose | undefined;
 
   constructor(
@@ -50,17 +50,17 @@ export class CGoalKeeper implements DepthObject {
     this.show();
   }
 
-  /** Whether the pictures of all dives have come. */
+  /** Whether the pictures of all dives have loaded. */
   get canDive(): boolean {
     return MOVEMENTS.every(({ name, drawn }) => range(0, drawn - 1).every((i) => hasSprite(`${name}${i}`)));
   }
 
-  /** Shows the frame that the flip-book is at. */
+  /** Shows the current frame of the movement. */
   show(): void {
     const { book, hold } = this;
     const { movement, frame } = hold && book.frame >= CROUCHES ? hold : book;
     const seen = frameOf(movement, frame);
-    // A dive whose pictures are still on their way leaves the keeper as he stands.
+    // The pictures of this dive haven't loaded, so the last picture stays.
     if (seen.source === Texture.EMPTY.source) return;
     const { x, y } = settings.OFFSET_CONTAINER_GOALKEEPER[movement]!;
     this.picture.texture = seen;
@@ -68,11 +68,11 @@ export class CGoalKeeper implements DepthObject {
     const [, hands, left, right] = reachAt(movement, frame);
     this.shadow.position.set((left + right) / 2 - this.container.x + this.figure.x, GROUND_Y - this.container.y);
     this.shadow.scale.x = (right - left + 70) / this.shadow.texture.width;
-    // Paler the higher the gloves are.
+    // The higher the gloves are, the paler the shadow is.
     this.shadow.alpha = Math.min(1, 0.3 + hands / 400);
   }
 
-  /** Leads the dive so that the gloves are where the ball comes, `seconds` after the kick. */
+  /** Moves the keeper so that the gloves meet the ball at this place, `seconds` after the kick. */
   reachFor(ball: Spot, seconds: number): void {
     const { tweens, figure, book } = this;
     const { movement } = book;
@@ -82,12 +82,12 @@ export class CGoalKeeper implements DepthObject {
     tweens.to(figure, to, seconds - TAKE_OFF, {
       delay: TAKE_OFF,
       ease: quad.inOut,
-      // It ends on the ground all the same.
+      // After meeting the ball, the keeper falls to the ground.
       done: () => tweens.to(figure, { y: 0 }, FALL, { ease: quad.in }),
     });
   }
 
-  /** Waits in the middle again. */
+  /** Puts the keeper back in the middle of the goal. */
   comeBack(): void {
     this.tweens.stop(this.figure);
     this.hold = undefined;

@@ -6,7 +6,7 @@ import { quart } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 import { settings } from '../globals.ts';
 
-/** A hand that shows how to swipe: three strokes, again and again. */
+/** A hand that shows how to swipe. It repeats three strokes. */
 export class CHandSwipeAnim {
   protected readonly picture: Sprite;
   private looping = false;
@@ -31,7 +31,7 @@ export class CHandSwipeAnim {
     this.stroke(0);
   }
 
-  /** Stops at once, unseen. */
+  /** Stops the movement and hides the hand at once. */
   removeTweens(): void {
     this.looping = false;
     this.tweens.stop(this.picture);

@@ -3,10 +3,10 @@ import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts'
 import { settings } from '../globals.ts';
 import { lettering } from './lettering.ts';
 
-/** Below the middle: between the goalkeeper's feet and the ball. */
+/** Pixels below the middle of the canvas: between the goalkeeper's feet and the ball. */
 const LOWER = 104;
 
-/** Words that tell how to shoot. They come in when they are told to. */
+/** A text that explains how to shoot. It is invisible until `fadeAnim` is called. */
 export class CHelpText extends GameText {
   constructor(
     text: string,

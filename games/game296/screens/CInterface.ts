@@ -13,10 +13,10 @@ import { CPause } from './CPause.ts';
 import { CScoreBoard } from './CScoreBoard.ts';
 import { CWinPanel } from './CWinPanel.ts';
 
-/** From the lower corners of what is seen. */
+/** Distance of the score and the number of penalties from the lower corners of the visible area, in canvas pixels. */
 const BOARDS = { x: 24, y: 46 };
 
-/** All that lies over the play: buttons, score, penalties taken, and words for what has happened. */
+/** Everything in front of the scene: buttons, score, number of penalties taken, and words like "SAVED!". */
 export class CInterface extends CornerScreen {
   private readonly scoreBoard: CScoreBoard;
   private readonly launchBoard: CLaunchBoard;

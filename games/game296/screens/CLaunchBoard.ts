@@ -5,10 +5,10 @@ import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts'
 import { texts } from '../texts.ts';
 import { lettering } from './lettering.ts';
 
-/** From the text to the middle of the ball beside it. */
+/** Pixels from the text to the centre of the ball beside it. */
 const GAP = 38;
 
-/** How many penalties are taken, of how many. */
+/** Shows how many penalties of the series have been taken. */
 export class CLaunchBoard extends Container {
   private readonly text = new GameText('', 0, 0, { ...lettering(50), align: 'right', baseline: 'middle' });
   private readonly icon = createCentred(getSprite('shot_left'));

@@ -18,7 +18,7 @@ const LYING = {
   play: { x: settings.CANVAS_WIDTH / 2 + 110, y: settings.CANVAS_HEIGHT - 130, size: 1 },
 };
 type Layout = typeof LYING;
-/** An upright window has room for all of it, one below the other and larger: this is a tablet's, and that a tall phone's. */
+/** Layouts for upright windows, on a tablet and on a tall phone. The parts are larger, and one below the other. */
 const TABLET: Layout = {
   title: { x: 680, y: -155, width: 700 },
   striker: { x: 440, y: 745, height: 740 },
@@ -32,7 +32,7 @@ const PHONE: Layout = {
   play: { x: 680, y: 1130, size: 1.8 },
 };
 
-/** How many times as high as wide their windows are. */
+/** Height divided by width of the windows for these two layouts. */
 const SHAPES = { tablet: 1.25, phone: 2.16 };
 
 function layoutFor(shape: number): Layout {
@@ -67,7 +67,7 @@ export class CMenu extends CornerScreen {
     this.play.pulseAnimation();
     this.addCorners({ right: ['audio'] });
     warmUp(layer, [...later.play, ...later.dives]);
-    // Where nothing can be stored, the best one of the visit stays.
+    // If nothing can be stored, the best score since the page was opened stays.
     if (globals.s_bStorageAvailable) visit.s_iBestScore = storedBest();
   }
 

@@ -5,7 +5,7 @@ import { settings } from '../globals.ts';
 import type { FlipBook } from '../rules/FlipBook.ts';
 import { KICKER } from '../rules/frames.ts';
 
-/** Frames in which the kicker comes into sight, and goes out of the ball's way again. */
+/** Number of frames in which the kicker fades in at the start, and fades out at the end. */
 const COMES = 3;
 const GOES = 6;
 

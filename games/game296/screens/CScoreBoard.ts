@@ -9,12 +9,12 @@ import { texts } from '../texts.ts';
 import { GOLD, lettering } from './lettering.ts';
 
 const VALUE_X = 158;
-/** What a goal adds rises from here: points end where the multiplier begins. */
+/** The points and the multiplier of a goal appear here, side by side, and rise. */
 const EFFECT = { x: 50, y: -56, rise: 50 };
 const POINTS_END = 84;
 const MULTIPLIER_BEGINS = 94;
 
-/** The score, which counts up to each new one, and what the last goal added. */
+/** The score, which counts up to each new value, and above it the points of the last goal. */
 export class CScoreBoard extends Container {
   private readonly value: NumberText;
   private readonly effect = new Container();

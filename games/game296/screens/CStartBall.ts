@@ -4,7 +4,7 @@ import { tweensIn } from '../../../kits/class-per-file-studio/Layer.ts';
 import { createCentred } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 
-/** The ball that waits on its spot. */
+/** The ball that waits on the penalty spot. */
 export class CStartBall {
   protected readonly picture: Sprite;
 

@@ -14,14 +14,15 @@ import { GOLD, lettering } from './lettering.ts';
 
 const RISE = 0.8;
 const COUNT = 1;
-/** From the board's middle. */
+/** Position measured from the centre of the panel. */
 const STRIKER = { x: -248, y: 214, height: 560 };
 const COLUMN = 165;
 const SCORE_Y = -84;
 
-/** The result of a series, with the striker who shot it and the ways on from there. */
+/** The result of a series, with the striker, and buttons for the menu and a new series. */
 export class CWinPanel {
-  // The way home lies where the ball lay: who swipes for one more kick is to see the result.
+  // The buttons work only after the panel has arrived. The home button lies where the ball was, and a player who swipes
+  // once more must not press it.
   private readonly panel = new SlidingPanel({ panel: 'msg_box', seconds: RISE, arrived: () => this.setArmed(true) });
   private readonly buttons: CGfxButton[];
 
@@ -29,7 +30,7 @@ export class CWinPanel {
     const { content, layer } = this.panel;
     const { tweens } = layer;
     const sparks = new Sparks(content, tweens, { hasLight: false });
-    // Less than half of the best one is nothing to be proud of.
+    // The striker is sad about less than half of the best score.
     const isGlad = isBest || (score > 0 && score >= visit.s_iBestScore / 2);
     new Hero(content, tweens, isGlad ? 'hero_glad' : 'hero_sad', STRIKER, isGlad ? 0.4 : 1.4);
     const heading = isBest ? texts.TEXT_NEW_BEST : texts.TEXT_GAMEOVER;

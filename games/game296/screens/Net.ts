@@ -6,21 +6,21 @@ import type { Tweens } from '../../../platform/tweens.ts';
 
 /** Seconds that the net swings after a hit. */
 const SWING = 1.1;
-/** How far around a hit the net gives way, in pixels, and how far its strings are drawn together. */
+/** The net moves within about this many pixels around a hit, and its strings are pulled together by this share. */
 const WIDE = 85;
 const PULL = 0.45;
 const REACH = 3 * WIDE;
 const COLUMNS = 42;
 const ROWS = 18;
 
-/** A small part of the picture, and where it lies while nothing moves. */
+/** A small part of the net's picture, and its place while the net doesn't move. */
 interface Piece {
   sprite: Sprite;
   x: number;
   y: number;
 }
 
-/** From top to bottom of the picture, straight or in pieces. */
+/** A column of the net's picture, from top to bottom: as one straight strip, and as pieces that can be moved. */
 interface Column {
   x: number;
   straight: Sprite;
@@ -29,8 +29,8 @@ interface Column {
 }
 
 /**
- * The net of the goal, which gives way where the ball hits it. While it swings it is laid out of columns, and those near
- * the hit of many small pieces: not every device can bend a picture.
+ * The net of the goal, which moves where the ball hits it. While it swings, it is drawn as columns, and near the hit as
+ * many small pieces, because not every device can bend a whole picture.
  */
 export class Net extends Container {
   private readonly whole: Sprite;
@@ -65,9 +65,9 @@ export class Net extends Container {
 
   /** `strength` from 0 to 1. */
   bulge(hit: Spot, strength: number): void {
-    // The ball still rubs along it then.
+    // The net still swings, and the ball only rolls along it.
     if (this.swinging.visible) return;
-    // All others stay as they lie.
+    // Columns far from the hit don't move.
     const near = this.columns.filter(({ x }) => Math.abs(x - hit.x) < REACH);
     const pieces = near
       .flatMap((column) => column.pieces)
@@ -82,7 +82,7 @@ export class Net extends Container {
       1,
       SWING,
       (part) => {
-        // Pushed in at once, it swings back and forth ever less.
+        // The net is pushed in at once. Then it swings back and forth, less and less.
         const push = Math.min(1, part * 14) * Math.exp(-3.6 * part) * Math.cos(part * 13) * (1 - part);
         for (const piece of pieces) this.lay(piece, hit, strength * push);
       },
@@ -95,7 +95,7 @@ export class Net extends Container {
     this.swinging.visible = isSwinging;
   }
 
-  /** The strings around the hit are drawn towards it. Each piece reaches to where the next one begins. */
+  /** Draws a piece of the net closer to the hit. Each piece ends where the next one begins, so there are no gaps. */
   private lay({ sprite, x, y }: Piece, hit: Spot, push: number): void {
     const { w, h } = this.size;
     const held = (dx: number, dy: number) => 1 - PULL * push * Math.exp(-(dx * dx + dy * dy) / (2 * WIDE * WIDE));

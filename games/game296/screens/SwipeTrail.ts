@@ -3,12 +3,14 @@ import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 
 const WIDTH = 11;
-/** Seconds that the trail stays after the finger has gone. */
+/** Seconds until the trail has faded out after the finger is released. */
 const FADE = 0.35;
-/** More than any swipe has. A finger that rests or scribbles goes on for ever, and each point is drawn with every frame. */
+/**
+ * Most points of a trail, more than any swipe has. Every frame draws all points, and a finger can scribble for ever.
+ */
 const MOST = 90;
 
-/** A streak of light behind the finger: whoever swipes sees at once that it is heard. */
+/** A trail of light behind the finger. It shows the player at once that the swipe works. */
 export class SwipeTrail {
   private readonly streak = new Graphics();
   private points: Spot[] = [];
@@ -17,7 +19,7 @@ export class SwipeTrail {
     parent: Container,
     private readonly tweens: Tweens,
   ) {
-    // Drawn together with the sprites: a way of its own would have to be made ready at the first swipe.
+    // Drawn in one batch with the sprites. Otherwise the first swipe would wait for another shader to be compiled.
     this.streak.context.batchMode = 'batch';
     parent.addChild(this.streak);
   }
@@ -40,7 +42,7 @@ export class SwipeTrail {
     this.tweens.to(this.streak, { alpha: 0 }, FADE);
   }
 
-  /** Thin where it began, wide at the finger. */
+  /** The trail is thin at its start and wide at the finger. */
   private draw(): void {
     const { streak, points } = this;
     const last = points.length - 1;

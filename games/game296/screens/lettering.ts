@@ -1,7 +1,7 @@
 import type { TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { settings } from '../globals.ts';
 
-/** Words over stadium and grass. */
+/** Style for words in front of the stadium and the grass. */
 export const lettering = (size: number, colour = settings.TEXT_COLOR): TextOptions => ({
   size,
   colour,

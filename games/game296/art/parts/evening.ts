@@ -5,10 +5,10 @@ import { PLAN } from './view.ts';
 
 const { w: W, h: H } = PLAN;
 const FOV = 40;
-/** Out of focus nobody misses the pixels that aren't drawn. */
+/** Pixels drawn per unit. Half a pixel is enough, because the picture is blurred. */
 const COARSE = 0.5;
 
-/** The stadium by night, soft and dark: nothing behind title and button asks to be looked at. */
+/** The stadium at night. It is blurred and dark, so that it doesn't distract from the title and the button. */
 function evening({ beyondX, beyondY, k }: Frame): Canvas {
   const [w, h] = [(W + 2 * beyondX) * k, (H + 2 * beyondY) * k];
   const drawn = COARSE / k;
@@ -24,7 +24,7 @@ function evening({ beyondX, beyondY, k }: Frame): Canvas {
   });
   const [canvas, g] = newCanvas(w, h);
   g.filter = `blur(${4 * k}px)`;
-  // Larger than the picture: a blur pales towards the edges of what it has.
+  // Drawn larger than the canvas, because a blur fades towards the edges of its picture.
   const rim = 12 * k;
   g.drawImage(place, -rim, -rim, w + 2 * rim, h + 2 * rim);
   g.filter = 'none';

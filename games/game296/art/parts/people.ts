@@ -36,10 +36,10 @@ export const goalkeeper: Who = {
   cut: { sleeve: 48 },
 };
 
-/** Where the goalkeeper stands: a step before the line. */
+/** The goalkeeper's place in metres from the middle of the goal line: a step in front of the line. */
 export const KEEPER_SPOT = [0, 0.35] as const;
 
-/** The keeper looks at us: a dive to the keeper's own left goes to the right of the picture. */
+/** RIGHT and LEFT are directions in the picture. The keeper faces the camera, so RIGHT is the keeper's own left. */
 export const keeperMovements: Record<KeeperMove, Movement> = {
   IDLE: sway,
   RIGHT: diveHigh,

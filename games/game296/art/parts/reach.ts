@@ -6,11 +6,11 @@ import { FRAME, KEEPER, type KeeperMove } from '../../rules/frames.ts';
 import { goalkeeper, KEEPER_SPOT, keeperMovements } from './people.ts';
 import { VIEW } from './view.ts';
 
-/** From the wrist to the middle of the glove, in centimetres. */
+/** Distance from the wrist to the middle of the glove, in centimetres. */
 const PALM = 9;
 const TALL = 218;
 
-/** Where the gloves are in a moment, and from where to where the body is above the ground, on the canvas. */
+/** Canvas coordinates at one moment: the point between the gloves, and the left and right end of the body. */
 function at(movement: Movement, time: number): number[] {
   const { pose, spot } = inPlace(movement.at(time));
   const [x, z] = spotOf({ who: goalkeeper, start: KEEPER_SPOT }, ...spot);
@@ -32,7 +32,7 @@ function at(movement: Movement, time: number): number[] {
   ].map(Math.round);
 }
 
-/** For each frame of each movement: [x and y of the gloves, left and right end of the body]. */
+/** For each frame of each movement: [x and y of the point between the gloves, left and right end of the body]. */
 export const reach = (): Record<string, number[][]> =>
   Object.fromEntries(
     (Object.keys(KEEPER) as KeeperMove[]).map((move) => [

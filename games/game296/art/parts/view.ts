@@ -1,7 +1,7 @@
 import { buildCamera, type Camera } from '../../../../art/world/index.ts';
 
-// The pictures are seen by the camera that places the ball: 50 units behind the penalty spot, turned down by 1.4°.
-// A unit is so long that the spot lies 11 m before the goal line.
+// The pictures use the same camera as the ball in the game: 50 units behind the penalty spot, turned down by 1.4°.
+// The penalty spot is 60 units away from the goal line. On a real pitch, that is 11 m.
 const UNIT = 11 / 60;
 const FALL = Math.tan((1.4 * Math.PI) / 180);
 
@@ -13,5 +13,5 @@ export const PLAN = {
   h: 640,
 };
 export const VIEW: Camera = buildCamera(PLAN);
-/** Posts 35 apart, bar 15 above the ground. */
+/** The posts are 35 units apart, and the bar is 15 units above the ground. */
 export const GOAL = { half: 17.5 * UNIT, height: 15 * UNIT, post: 0.08, string: 0.009 };
