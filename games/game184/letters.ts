@@ -1,2 +1,2 @@
-/** The letters of the small hand, in the order of their frames. */
+/** The letters of the small font, in the order of their frames. */
 export const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789!-';

@@ -1,6 +1,6 @@
-/** The plane of all screens. A window shows a little less or more of it. */
+/** Size of all screens. A window shows a little less or more. */
 export const WIDTH = 351;
 export const HEIGHT = 210;
 export const PIXELS = { width: 340, height: 190 };
-/** The picture of the ground reaches so far beyond the plane. */
+/** The picture of the ground is larger than the screen by this many pixels on each side. */
 export const BEYOND = { x: 90, y: 40 };

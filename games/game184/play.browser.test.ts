@@ -12,7 +12,7 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-test('a match against the first rival from the menu to the winner, and back', async () => {
+test('a match against the first rival can be played from the menu to the result, and back to the menu', async () => {
   const game = await games.open('game184', { frame: STEP });
   await game.until(way.ready);
   await way.toPlay(game);
@@ -30,7 +30,7 @@ test('a match against the first rival from the menu to the winner, and back', as
   await game.close();
 }, 120_000);
 
-test('two devices meet and play to a winner over a slow line that is cut for 5 s; who is left alone comes back to the menu', async () => {
+test('two devices finish a match over a slow, interrupted connection, and the last player sees the menu', async () => {
   const server = await openRoomServer();
   const line = await openLine(server.address, 75);
   const open = (roomServer: string) => games.open('game184', { frame: STEP, roomServer });
@@ -48,10 +48,10 @@ test('two devices meet and play to a winner over a slow line that is cut for 5 s
   for (let i = 0; (await robot.act(STEP)).Goal !== 3; i++) {
     await two.wait(STEP);
     if (i === 100) line.cut(5);
-    // Against somebody who just stands there a robot may push for ever: the ball flies in, from whose feet it may.
+    // Against a player who doesn't move, the robot might push forever. So the ball is put into the goal.
     if (i === 900) await one.read('Object.assign(ball, { x: 2000, y: 118 })');
   }
-  // What one has seen last, the other hears a moment later.
+  // The second device receives the end of the match a moment later.
   await one.wait(0.2);
   await two.until('Goal === 3');
   expect(await two.read('[blue_score, red_score]')).toEqual(await one.read('[blue_score, red_score]'));

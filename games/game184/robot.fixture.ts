@@ -7,7 +7,7 @@ interface Seen {
   Goal: number;
 }
 
-/** Presses Space for a blue player, who runs to the ball and shoots at the goal, for one short moment. */
+/** Plays for a blue player with the Space key: runs to the ball, and shoots at the goal. */
 export class Robot {
   private isDown = false;
   private held = 0;

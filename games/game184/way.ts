@@ -5,7 +5,7 @@ import { HEIGHT, PIXELS, WIDTH } from './measures.ts';
 
 export const { tapAt, seenAt } = fingersOn(WIDTH, HEIGHT, PIXELS);
 
-/** Taps a button of the menu that shows. */
+/** Taps a button of the current menu. */
 export async function choose(game: OpenGame, frame: number): Promise<void> {
   const shown = `menu_button.find((one) => one.frame === ${frame})`;
   await game.until(shown);

@@ -8,32 +8,32 @@ import { Ladder } from './rules/ladder.ts';
 import type { Ball, Player } from './rules/match.ts';
 import { MODES } from './rules/modes.ts';
 
-/** A button of a menu, as the page finds it. */
+/** A button of a menu, as the page sees it. */
 interface MenuButton {
   frame: number;
-  /** −1 the main menu, −2 the online menu. */
+  /** −1 for the main menu, −2 for the online menu. */
   menu_id: number;
   x: number;
   y: number;
 }
 
-/** The files without which no match is shown. */
+/** Name of the files that must be loaded before a match is shown. */
 export const MATCH = 'match';
 
-/** What all screens share. */
+/** State and services that all screens share. */
 export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | 'exit'> {
   globals: Globals;
   ladder: Ladder;
   leaderboards: Leaderboards;
   online: Online;
-  /** Others can be met: a room server is set. */
+  /** Whether online matches are possible, because a room server is set. */
   readonly canMeet: boolean;
-  /** Those that show. */
+  /** Buttons of the current menu. */
   menu_button: MenuButton[];
-  /** Of the match that runs. */
+  /** Players and ball of the current match. */
   player_: readonly Player[];
   ball: Ball | undefined;
-  /** Begins the layout anew, with what `game_state` asks for. */
+  /** Restarts the layout, which then shows what `game_state` asks for. */
   restart(): void;
 }
 

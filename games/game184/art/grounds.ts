@@ -10,7 +10,8 @@ const ground = (file: string, options: Parameters<typeof stadium>[0]): Recipe =>
 };
 
 /**
- * What tall windows show above and below the ground: the stands go on into the night, on the near side seen from behind.
+ * Stands that tall windows show above and below the ground. They get darker with the distance. The lower half is seen
+ * from behind.
  */
 function stands(w: number, h: number): Canvas {
   const made = new Pixels(w, h);
@@ -29,7 +30,7 @@ function stands(w: number, h: number): Canvas {
 }
 
 export default [
-  // The crowd cheers in four frames.
+  // Four frames of the cheering crowd.
   ...[0, 1, 2, 3].map((beat) => ground(`ground${beat}`, { beat, joy: 0.5 })),
   picture('images/stands.png', 360, 780, () => stands(360, 780)),
   ground('menu', { joy: 0.1, empty: true }),

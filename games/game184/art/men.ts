@@ -1,13 +1,14 @@
 import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
 import { FRAME, footballer, KITS, LOOKS } from './parts/pixels/footballer.ts';
 
-/** Ways to look, clockwise from the right, and steps of a run. */
+/** Directions in which a player can look, clockwise from the right, and frames of a run. */
 const WAYS = 16;
 const STEPS = 8;
 const CHEERS = 6;
 const two = (value: number) => String(value).padStart(2, '0');
 
-// `blue3/stand/04` is somebody with the fourth head who stands and looks down, `blue3/run04/07` the last step of his run.
+// `blue3/stand/04` is the blue player with the fourth head, who stands and looks down. `blue3/run04/07` is the last
+// frame in which the same player runs down.
 const frames: Record<string, AtlasFrame> = {};
 for (const side of ['blue', 'red'] as const)
   LOOKS.forEach((look, i) => {

@@ -26,7 +26,7 @@ const CALLS = [
   { words: 'RED WINS!', size: 3, fill: [COLOUR.W, COLOUR.S, COLOUR.s, COLOUR.R], wall: COLOUR.r },
 ];
 
-/** How hard a shot will be: a bar that fills from green to red. */
+/** A bar that shows how hard a shot will be. It fills from green to red. */
 function force(part: number): Pixels {
   const bar = new Pixels(16, 3, COLOUR.K);
   for (let x = 0; x < Math.round(part * 16); x++) bar.fill(x, 0, 1, 3, x < 6 ? COLOUR.H : x < 12 ? COLOUR.Y : COLOUR.S);
@@ -34,7 +34,7 @@ function force(part: number): Pixels {
   return bar.outlined(COLOUR.k);
 }
 
-/** Who presses in which corner: his head, and the corner. */
+/** Buttons of players 1 to 4: colour, head and corner. */
 const CORNERS = [
   { ramp: 'sky', look: 0, isTop: false, isRight: false },
   { ramp: 'coral', look: 1, isTop: false, isRight: true },
@@ -60,7 +60,7 @@ add(
   'ball',
   BALLS.map((_, i) => ballPicture(i)),
 );
-// The marks on the first ball roll on.
+// The first ball while it rolls.
 add(
   'rolling',
   count(8, (i) => ballPicture(0, [((i % 4) * 9) / 4, i < 4 ? 0 : 4.5])),
@@ -94,7 +94,7 @@ CORNERS.forEach(({ ramp, look, isTop, isRight }, i) => {
 });
 for (const i of Object.keys(CHOICES).map(Number)) add(`choice${i}`, [choice(i), choice(i, true)]);
 add('again', [againButton(), againButton(true)]);
-// An upright phone shows it small: each of its pixels is four of the others wide.
+// This sign is drawn four times as large as the other pictures, because an upright phone shows it small.
 const turn = turnSign();
 frames['turn/00'] = { w: turn.w * 4, h: turn.h * 4, draw: () => turn.canvas(4) };
 for (const icon of SMALL_BUTTONS) add(icon, [smallButton(icon), smallButton(icon, true)]);

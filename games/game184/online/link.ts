@@ -4,14 +4,17 @@ import type { Match } from '../rules/match.ts';
 import type { Online } from './online.ts';
 import { Echo, type Step, snapshot } from './snapshot.ts';
 
-/** Degrees by which a player may have turned on his own device while his press was on its way. */
+/** A remote player's angle is corrected when a press arrives, if it differs by fewer than this many degrees. */
 const LATE = 60;
-/** How often in a second a device tells whether its player presses, though nothing has changed. */
+/** Times per second that a device reports whether its player presses, even if nothing has changed. */
 const SIGNS = 10;
-/** Steps of one's own that are remembered: what the others tell is never as old. */
+/** Steps of this device's player that are remembered. Data from other devices is never older. */
 const MEMORY = 40;
 
-/** Joins the match on this device to those on the others: the first player's device plays it, they follow. */
+/**
+ * Connects the match on this device with the same match on the others. One device runs the match, and the others
+ * follow.
+ */
 export class Link {
   private readonly stream: Stream;
   private readonly signs: Stream;
@@ -31,7 +34,10 @@ export class Link {
     this.choose();
   }
 
-  /** Before a step: whose buttons are down. Where somebody has left, a computer presses. */
+  /**
+   * Returns for each player whether the button is down. Call it before a step. The computer presses for players who
+   * have left.
+   */
   take(isDown: boolean, computer: (player: number) => boolean): boolean[] {
     const { match, online, own, past } = this;
     this.choose();
@@ -60,7 +66,7 @@ export class Link {
     });
   }
 
-  /** After it, also while the match waits for somebody. */
+  /** Sends the match, or this player's button. Call it after a step, and also while the match waits for a player. */
   tell(seconds: number): void {
     const { match, online } = this;
     const heard = () => match.players.map(({ player_no }) => online.presses.get(player_no)?.at ?? 0);
@@ -74,7 +80,7 @@ export class Link {
       }));
   }
 
-  /** Who plays the match for all, and who has a computer in his place. */
+  /** Updates which device runs the match, and which players the computer replaces. */
   private choose(): void {
     const { match, online, own } = this;
     match.isEcho = online.isPlaying && online.host !== own;

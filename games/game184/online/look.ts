@@ -1,7 +1,7 @@
-/** What a player tells the others of himself, as a text: which head he has, and which player he is. */
+/** The text with which a player tells the others which head to show: the number of the head, and of the player. */
 export const lookText = (look: number, player: number) => JSON.stringify({ frame: look, player_no: player });
 
-/** The look in another one's text. It counts only for himself. */
+/** Reads another player's text. A text about somebody else than its sender doesn't count. */
 export function lookIn(text: unknown, player: number): number | undefined {
   try {
     const { frame, player_no } = JSON.parse(String(text)) as Record<string, unknown>;

@@ -11,7 +11,7 @@ import { Echo, snapshot } from './snapshot.ts';
 
 const nobody = (_player: number) => false;
 
-/** Devices that look for each other. */
+/** Devices that search for each other. */
 async function devices(count: number, size: 2 | 4, settings: { friends: number; name?: string | null }[] = []) {
   const rooms = new LoopbackRooms();
   const all = Array.from({ length: count }, (_, i) => {
@@ -33,10 +33,10 @@ async function devices(count: number, size: 2 | 4, settings: { friends: number; 
   return { rooms, all, states: () => all.map(({ globals }) => globals.game_state) };
 }
 
-test('everybody gets the role in which he came; looks reach all, whoever began first', async () => {
+test('players get their roles in the order in which they came, and everybody receives all looks', async () => {
   const { rooms, all, states } = await devices(4, 4);
   expect(states()).toEqual([14, 15, 16, 17]);
-  // The last one is not there yet when the first ones tell theirs.
+  // The last player isn't ready yet when the others send their looks.
   all.forEach(({ online }, i) => {
     online.begin(i + 1, i + 3);
     if (i < 3) rooms.deliver();
@@ -44,7 +44,7 @@ test('everybody gets the role in which he came; looks reach all, whoever began f
   rooms.deliver();
   rooms.deliver();
   for (const { online } of all) expect([1, 2, 3, 4].map((one) => online.looks.get(one))).toEqual([3, 4, 5, 6]);
-  // The next one plays the match for all when the first one leaves.
+  // When the first player leaves, the next player's device runs the match.
   all[0]!.online.leave();
   rooms.deliver();
   expect(all.slice(1).map(({ online }) => [online.host, [...online.gone], online.isBroken])).toEqual(
@@ -56,7 +56,7 @@ test.each([
   [0, 13.5],
   [1, 12.5],
 ])(
-  'one against one, device %i leaves: a computer goes on in its place, and the score stands',
+  'when device %i leaves a match of two, a computer replaces its player, and the score is kept',
   async (leaver, state) => {
     const { rooms, all } = await devices(2, 2);
     const other = all[1 - leaver]!;
@@ -68,7 +68,7 @@ test.each([
   },
 );
 
-test('whoever leaves as the last goal falls doesn’t take the win away: no computer goes on', async () => {
+test('a player who leaves right after the last goal still loses: no computer replaces them', async () => {
   const { rooms, all } = await devices(2, 2);
   const { globals, online } = all[0]!;
   Object.assign(globals, { blue_score: 5, red_score: 3, Goal: 1 });
@@ -87,16 +87,16 @@ test.each([
     [12, 13],
   ],
   [
-    'nobody finds one of another name',
+    'a room isn’t found by another name',
     [
       { friends: 1, name: 'DEN' },
       { friends: 2, name: 'PUB' },
     ],
     [11, 10],
   ],
-  ['a stranger doesn’t get into it', [{ friends: 1, name: 'DEN' }, { friends: 0 }], [11, 11]],
+  ['a stranger doesn’t get into a friends’ room', [{ friends: 1, name: 'DEN' }, { friends: 0 }], [11, 11]],
   [
-    'who gives no name is back in the menu',
+    'a player who enters no name returns to the menu',
     [
       { friends: 1, name: null },
       { friends: 2, name: ' ' },
@@ -107,7 +107,7 @@ test.each([
   expect((await devices(2, 2, settings)).states()).toEqual(states);
 });
 
-test('without a room server the search ends by itself', async () => {
+test('the search ends if the room server refuses the connection', async () => {
   const globals = Object.assign(newGlobals(), { game_state: 11 });
   const refused = { join: () => Promise.reject(new Error('refused')) };
   const online = new Online(
@@ -119,7 +119,7 @@ test('without a room server the search ends by itself', async () => {
   expect([globals.game_state, online.status]).toEqual([10, 'NO CONNECTION']);
 });
 
-test('a look counts only for its own player, and only one of the eight', () => {
+test('a look counts only for the player who sends it, and only if it is one of the eight', () => {
   expect(lookIn('{"frame":7,"player_no":2,"x":900}', 2)).toBe(7);
   for (const text of [
     '{"frame":7,"player_no":1}',
@@ -131,7 +131,7 @@ test('a look counts only for its own player, and only one of the eight', () => {
     expect(lookIn(text, 2)).toBeUndefined();
 });
 
-test('the second device sees the match of the first one, and its presses count there', async () => {
+test('the second device shows the match of the first one, and its presses count there', async () => {
   const { rooms, all } = await devices(2, 2);
   const matches = all.map(() => newMatch(() => 0.4, newGlobals()));
   const links = all.map(({ online }, i) => new Link(matches[i]!, online, i + 1));
@@ -149,14 +149,14 @@ test('the second device sees the match of the first one, and its presses count t
   const [here, there] = matches.map(({ players }) => players[1]!.x);
   expect(Math.abs(here! - before)).toBeGreaterThan(20);
   expect(Math.abs(here! - there!)).toBeLessThan(8);
-  // Nothing but a whole match is followed.
+  // Data that isn't a complete match is ignored.
   const whole = snapshot(matches[0]!);
   const echo = new Echo(matches[1]!, 2);
   for (const data of [null, [], whole.slice(1), [...whole.slice(1), Number.NaN], [9, ...whole.slice(1)]])
     expect(echo.take(data)).toBe(false);
 });
 
-test('over a slow line the second player runs as soon as he presses, and nothing throws him back', async () => {
+test('over a slow connection the second player runs at once when the button is pressed, and never jumps', async () => {
   const { rooms, all } = await devices(2, 2);
   const matches = all.map(() => newMatch(() => 0.4, newGlobals()));
   const links = all.map(({ online }, i) => new Link(matches[i]!, online, i + 1));
@@ -168,7 +168,7 @@ test('over a slow line the second player runs as soon as he presses, and nothing
       advance(matches[k]!, link.take(k === 1 && isDown, nobody));
       link.tell(1 / 60);
     });
-    // The post goes every 0.15 s.
+    // Messages are delivered every 0.15 s.
     if (i % 9 === 0) rooms.deliver();
     if (isDown) seen.push(Math.hypot(me.x - PITCH.x, me.y - PITCH.y));
   }
@@ -178,7 +178,7 @@ test('over a slow line the second player runs as soon as he presses, and nothing
   expect(turns.length).toBeLessThan(2);
 });
 
-test('the first one of four leaves: the next device plays on for all, and a computer in his place', async () => {
+test('when player 1 of 4 leaves, the next device runs the match and a computer replaces the player', async () => {
   const { rooms, all } = await devices(4, 4);
   const matches = all.map(() => newMatch(() => 0.4, newGlobals(), 4));
   const links = all.map(({ online }, i) => new Link(matches[i]!, online, i + 1));

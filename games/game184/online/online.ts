@@ -4,29 +4,29 @@ import { ONLINE_MENU, ROLES, STAND_INS } from '../rules/modes.ts';
 import { TUNE } from '../rules/tune.ts';
 import { lookIn, lookText } from './look.ts';
 
-/** What another player's thumb does, and where he looked as he saw it. */
+/** The button of a player on another device, and the direction in which the player looked there. */
 interface Press {
   isDown: boolean;
   angle: number;
-  /** The step on his device to which this belongs; it goes on with the steps here. */
+  /** The number of the step on that device. Here it is increased with each step. */
   at: number;
 }
 
-/** Finds others to play with, and carries what the devices of a match tell each other. */
+/** Finds other players, and exchanges the data of a match with their devices. */
 export class Online {
-  /** What the menu says. */
+  /** Text that the menu shows. */
   status = '';
-  /** The newest of what the device that plays the match has told. */
+  /** The newest state of the match from the device that runs it. */
   match: unknown;
-  /** By player numbers. */
+  /** The last press and the look of each player, by player number. */
   readonly presses = new Map<number, Press>();
   readonly looks = new Map<number, number>();
-  /** Players who have left the match; computers go on for them. */
+  /** Players who have left the match. Computers replace them. */
   readonly gone = new Set<number>();
-  /** Somebody has left the match, or the connection is lost. */
+  /** Whether the match can't continue: the other players have left, or the connection is lost. */
   isBroken = false;
   private room: Room | undefined;
-  /** The numbers in the room of players 1 to 4, once all are there. */
+  /** The numbers that players 1 to 4 have in the room. Empty until all players are there. */
   private seats: number[] = [];
   private own = 0;
   private attempt = 0;
@@ -37,25 +37,25 @@ export class Online {
     private readonly ask: (question: string, answer: string) => string | null,
   ) {}
 
-  /** From a search until its end or its failure. */
+  /** True until the search succeeds, fails or is cancelled. */
   isSearching = false;
 
   get isPlaying(): boolean {
     return this.seats.length > 0;
   }
 
-  /** The player whose device plays the match for all: the first one who is still there. */
+  /** The player whose device runs the match for all: the first one who is still there. */
   get host(): number {
     return this.seats.findIndex((_, i) => !this.gone.has(i + 1)) + 1;
   }
 
-  /** Players who don't answer now. The match waits: they may come back within some seconds. */
+  /** Players whose connection is interrupted. The match waits for them, because they may return within seconds. */
   get away(): readonly number[] {
     const players = this.room?.players ?? [];
     return players.flatMap(({ number, isAway }) => (isAway ? [this.seats.indexOf(number) + 1] : []));
   }
 
-  /** Looks for others; the role follows when all are there. */
+  /** Searches for other players. When all are there, `game_state` becomes the role of this player. */
   async search(size: 2 | 4): Promise<void> {
     this.leave();
     const attempt = ++this.attempt;
@@ -82,17 +82,17 @@ export class Online {
     }
   }
 
-  /** A match begins for this player. */
+  /** Prepares for a new match. */
   begin(player: number, look: number): void {
     this.match = undefined;
     this.presses.clear();
     this.looks.set(player, look);
-    // The last one asks the others for their looks.
+    // The last player asks the others for their looks, because they may have sent them too early.
     if (player === this.seats.length) this.room?.send('55', 0);
     this.tellLook();
   }
 
-  /** What comes anew all the time. */
+  /** Sends data that is soon replaced by newer data. */
   tell(tag: 'input' | 'match', data: unknown): void {
     this.room?.stream(tag, data);
   }
@@ -109,7 +109,10 @@ export class Online {
     this.status = status;
   }
 
-  /** Back to the menu, which says why; a match says goodbye by itself. */
+  /**
+   * Ends the search and returns to the menu, which shows `status`. A match that runs ends itself, because of
+   * `isBroken`.
+   */
   private end(status: string): void {
     const isPlaying = this.isPlaying;
     this.leave(status);

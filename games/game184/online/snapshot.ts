@@ -3,12 +3,15 @@ import { turned } from '../rules/control.ts';
 import { bodyOf, KINDS } from '../rules/kinds.ts';
 import { advance, type Match, type Player } from '../rules/match.ts';
 
-// How a match goes from the device that plays it to the others: one list of numbers.
+// The device that runs the match sends its state to the others as one list of numbers.
 
 const PHASES = ['ready', 'play', 'goal', 'over'] as const;
 const OF_MATCH = 14;
 const OF_PLAYER = 9;
-/** Pixels and degrees: what differs more isn't drawn nearer little by little, but put right at once. */
+/**
+ * If a position is wrong by more than this many pixels, or an angle by more than this many degrees, it is corrected at
+ * once. Smaller errors in positions are corrected gradually.
+ */
 const FAR = 45;
 const APART = 60;
 
@@ -45,7 +48,7 @@ export function snapshot(match: Match): number[] {
   return [...whole, ...players].map(round);
 }
 
-/** Of the way to where something should be, in each step. */
+/** Share of its distance to the correct position that an object moves in each step. */
 const NEARER = 0.13;
 
 /** What this device's player did in one step. */
@@ -54,7 +57,7 @@ export interface Step {
   angle: number;
 }
 
-/** The match as the other device had it, or nothing for what can't be one. */
+/** Reads the match from another device's data. Returns undefined if the data is invalid. */
 function read(match: Match, data: unknown): Match | undefined {
   const length = OF_MATCH + match.players.length * OF_PLAYER;
   if (!Array.isArray(data) || data.length !== length || !data.every(Number.isFinite)) return undefined;
@@ -84,11 +87,11 @@ function read(match: Match, data: unknown): Match | undefined {
 }
 
 /**
- * The match as this device shows it, while another one plays it. What comes is old: it is played on with what this
- * device's player (`own`) has done since, so that he runs here as soon as he is pressed.
+ * Shows a match that another device runs. The data from there is old. So the steps that this device's player (`own`)
+ * has made since then are repeated on it, and the player runs here as soon as the button is pressed.
  */
 export class Echo {
-  /** How far things still are from where they should be. */
+  /** Distance of each object from its correct position. */
   private readonly gaps = new Map<Point, Point>();
 
   constructor(
@@ -96,7 +99,7 @@ export class Echo {
     private readonly own: number,
   ) {}
 
-  /** False for what can't be a match. */
+  /** Returns false if the data is invalid. */
   take(data: unknown, since: readonly Step[] = []): boolean {
     const { match, own } = this;
     const told = read(match, data);
@@ -129,7 +132,7 @@ export class Echo {
     return true;
   }
 
-  /** In each step, everything comes a little nearer to where it should be. */
+  /** Moves everything a little nearer to its correct position. Call it in each step. */
   step(): void {
     for (const [thing, gap] of this.gaps) {
       thing.x += gap.x * NEARER;

@@ -3,7 +3,7 @@ import { clamp } from '../../../platform/numbers.ts';
 import type { Happening, Match, Player } from './match.ts';
 import { PITCH, STEP, TUNE } from './tune.ts';
 
-/** How hard a shot would be now, from 0 to 1. */
+/** Force of a shot at this moment, from 0 to 1. */
 export const forceOf = ({ carried }: Match) => clamp((carried - TUNE.keep) / (TUNE.full - TUNE.keep), 0, 1);
 
 function free(match: Match, way: number, speed: number, off: number): void {
@@ -14,7 +14,7 @@ function free(match: Match, way: number, speed: number, off: number): void {
   match.ball.vy = sine(way) * speed;
 }
 
-/** It springs away from somebody who was hit. */
+/** The ball springs loose from its owner after a bump, roughly in the direction `way`. */
 export function spill(match: Match, way: number): void {
   free(match, way + (match.random() - 0.5) * 120, 90, 0.15);
 }
@@ -24,7 +24,7 @@ export function shoot(match: Match, player: Player, happened: Happening[]): void
   happened.push('shot');
 }
 
-/** It lies before its owner's feet and turns with him. */
+/** The ball stays at its owner's feet, and turns with the owner. */
 export function carry(match: Match, player: Player, happened: Happening[]): void {
   const { ball } = match;
   const reach = TUNE.body + ball.radius;
@@ -55,7 +55,7 @@ export function roll(match: Match, seconds: number, happened: Happening[]): void
   const { radius: r } = ball;
   const off = Math.abs(ball.y - PITCH.y);
   if (match.phase === 'goal') {
-    // The net holds it.
+    // The net stops the ball.
     ball.x = clamp(ball.x, PITCH.left - 15 + r, PITCH.right + 15 - r);
     ball.y = clamp(ball.y, PITCH.y - mouth + r, PITCH.y + mouth - r);
   } else if ((ball.x < PITCH.left + r || ball.x > PITCH.right - r) && off > mouth - r / 2) {
@@ -71,7 +71,7 @@ export function roll(match: Match, seconds: number, happened: Happening[]): void
   happened.push('wall');
 }
 
-/** Whoever touches the ball takes it, steals it, or is hit by it. */
+/** A player who touches the ball takes it or steals it. A fast ball bounces off. */
 export function touches(match: Match, happened: Happening[]): void {
   const { ball } = match;
   for (const player of match.players) {

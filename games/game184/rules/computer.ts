@@ -4,22 +4,22 @@ import { turned } from './control.ts';
 import type { Match, Player } from './match.ts';
 import { PITCH, STEP, TUNE } from './tune.ts';
 
-/** How well somebody plays. */
+/** How well the computer plays. */
 export interface Skill {
-  /** Seconds between seeing and doing, and how much the thumb strays from the right moment. */
+  /** Reaction time in seconds, and the usual error in the timing of a press, also in seconds. */
   late: number;
   timing: number;
-  /** How far the aim strays, in degrees. */
+  /** The usual error of the aim, in degrees. */
   aim: number;
-  /** 0 runs to where the ball is, 1 to where it will be. */
+  /** 0: runs to where the ball is. 1: runs to where it will be. */
   ahead: number;
-  /** 0 always aims at the middle of the goal, 1 at the open corner, also over the boards. */
+  /** 0: always aims at the middle of the goal. 1: also aims at its corners and off the boards, and avoids opponents. */
   sense: number;
-  /** Dawdles for up to this many seconds before it acts again. */
+  /** Longest pause in seconds before the next press. */
   rest: number;
 }
 
-/** From the weakest to the strongest. */
+/** The computer's rivals, from the weakest to the strongest. */
 export const RIVALS: readonly Skill[] = [
   { late: 0.3, timing: 0.09, aim: 9, ahead: 0, sense: 0, rest: 1.5 },
   { late: 0.26, timing: 0.07, aim: 7, ahead: 0.4, sense: 0, rest: 0.5 },
@@ -36,13 +36,13 @@ interface Seen {
 
 const apart = (a: number, b: number) => Math.abs(turned(a - b + 180) - 180);
 
-/** Whether somebody stands in the way from a place. */
+/** Whether a player at `at` blocks the direction `way` from the place `from`. */
 function isInWay(from: Point, way: number, at: Point, room: number): boolean {
   const [dx, dy, c, s] = [at.x - from.x, at.y - from.y, cosine(way), sine(way)];
   return dx * c + dy * s > 0 && Math.abs(dy * c - dx * s) < room;
 }
 
-/** A thumb on one player's button: it sees late, aims its press by the turning player, and its release by the run. */
+/** Presses one player's button for the computer, which sees the match a moment late. */
 export class Thumb {
   isDown = false;
   private due = -1;
@@ -55,7 +55,7 @@ export class Thumb {
     private readonly skill: Skill,
   ) {}
 
-  /** Once a step: whether the button is down. */
+  /** Returns whether the button is down. Call it once per step. */
   press(): boolean {
     const { match, skill, seen } = this;
     const me = match.players[this.number - 1]!;
@@ -107,12 +107,14 @@ export class Thumb {
     this.due = Math.max(0, wait + this.stray * (skill.timing + skill.aim / match.speeds.speed_rotate));
   }
 
-  /** Until he looks that way, as he turns. */
+  /** Seconds until the turning player looks in the direction `way`. */
   private secondsTo(me: Player, way: number): number {
     return turned((way - me.angle) * (me.spin_dir === 'right' ? 1 : -1)) / this.match.speeds.speed_rotate;
   }
 
-  /** To the best spot of the goal: it is dear if somebody stands in the way, or if the turn there is long. */
+  /**
+   * Direction of the best spot in the goal. A spot is worse if a player blocks the way, or if turning there takes long.
+   */
   private wayToShoot(me: Player, seen: Seen): number {
     const { match, skill } = this;
     const x = me.side > 0 ? PITCH.right : PITCH.left;
@@ -132,7 +134,10 @@ export class Thumb {
     return best.way;
   }
 
-  /** Without the ball, to where it can be met; the farther one of a side guards the goal. */
+  /**
+   * Direction in which a player without the ball runs to reach it. If a team-mate is nearer to the ball, the player
+   * guards the goal instead.
+   */
   private wayToRun(me: Player, seen: Seen): number | undefined {
     const { match, skill } = this;
     const mate = match.players.find((one) => one !== me && one.side === me.side);
@@ -148,7 +153,7 @@ export class Thumb {
     return this.around(me, spot, seen);
   }
 
-  /** The way to a spot, past whoever stands in between. */
+  /** Direction to a spot, past a player who is in the way. */
   private around(me: Player, spot: Point, seen: Seen): number {
     const way = angleTo(me, spot);
     const far = distance(me, spot);
@@ -162,7 +167,7 @@ export class Thumb {
     return way;
   }
 
-  /** Where the ball, or whoever has it, will be. */
+  /** Where the ball, or the player who has it, will be. */
   private meet({ ball, owner, players }: Seen, seconds: number): Point {
     const time = seconds * this.skill.ahead;
     const carrier = players[owner - 1];
@@ -185,7 +190,7 @@ export class Thumb {
     const c = cosine(me.angle);
     const y = me.y + ((x - me.x) * sine(me.angle)) / c;
     const isGood = c * me.side > 0.2 && Math.abs(y - PITCH.y) < match.mouth + 8;
-    // Stops with it and turns.
+    // The player stops early, keeps the ball and turns.
     if (!isGood && match.carried < TUNE.keep * 0.5) return true;
     const isPressed =
       skill.sense > 0 &&

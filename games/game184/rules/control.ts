@@ -7,8 +7,8 @@ import { PITCH, STEP, TUNE } from './tune.ts';
 export const turned = (degrees: number) => wrapped(degrees, 360);
 
 /**
- * The one button: not pressed, a player turns on the spot; pressed, he runs straight where he looks; let go, he slows down
- * and turns the other way.
+ * Moves a player, who has one button. While it is up, the player turns on the spot. While it is down, the player runs
+ * straight on. When it is released, the player slows down and then turns the other way.
  */
 export function control(
   match: Match,
@@ -47,7 +47,10 @@ export function control(
   player.y = clamp(player.y + sine(player.way) * player.speed * STEP, PITCH.top + body - 1, PITCH.bottom - body + 1);
 }
 
-/** Boards and other players throw a runner back; his ball, or that of whom he hits, springs loose. */
+/**
+ * A runner who hits a board or another player is thrown back. The runner loses the ball, and so does an opponent who is
+ * hit.
+ */
 function bumpIntoThings(match: Match, player: Player, happened: Happening[]): void {
   const { body, bumps } = TUNE;
   const { x, y } = player;

@@ -1,4 +1,4 @@
-/** The balls by their pictures: how large each is, and how many times as fast as the first one. */
+/** The balls in the order of their pictures: size in pixels, and speed relative to the first ball. */
 export const KINDS: readonly { size: number; pace: number }[] = [
   [11, 1],
   [13, 1.4],
@@ -23,9 +23,9 @@ export const KINDS: readonly { size: number; pace: number }[] = [
   [13, 1],
 ].map(([size = 11, pace = 1]) => ({ size, pace }));
 
-/** Small and fast. */
+/** Number of a small and fast ball. */
 export const TINY = 10;
-/** Those that a beginner can play with, and all. */
+/** Numbers of the balls that suit beginners, and of all balls. */
 export const COMMON = KINDS.flatMap(({ size, pace }, i) => (size > 8 && pace < 1.3 ? [i] : []));
 export const ALL = KINDS.map((_, i) => i);
 

@@ -3,16 +3,16 @@ import { RIVALS, type Skill } from './computer.ts';
 
 const KEY = 'pixelFootballRival';
 const WINS = 'pixelFootballWins';
-/** Where nobody climbs. */
+/** The computer's skill in friendly matches, which don't count for the ladder. */
 const FRIENDLY = RIVALS[2]!;
 
-/** Somebody who plays alone meets a harder rival after each win. */
+/** A player who plays alone meets a harder rival after each win. */
 export class Ladder {
   /** The next rival, from 0. */
   rival = 0;
   /** Matches won against the computer, in all. */
   wins = 0;
-  /** In a row, since the page was opened: for each the rival plays like the one before him. */
+  /** Defeats in a row since the page was opened. Each of them makes the rival play one level weaker. */
   private defeats = 0;
 
   constructor(private readonly store: TextStore) {
@@ -37,7 +37,7 @@ export class Ladder {
     this.store.write(WINS, String(this.wins));
   }
 
-  /** The game may have come further in another window. */
+  /** Reads the stored progress again, because the player may have won in another window. */
   private look(): void {
     const { store } = this;
     this.rival = Math.min(Math.max(this.rival, wholeNumber(store.read(KEY), 0)), RIVALS.length - 1);

@@ -11,7 +11,7 @@ import { TUNE } from './tune.ts';
 const BEGINNER: Skill = { late: 0.2, timing: 0.08, aim: 7, ahead: 0.2, sense: 0, rest: 0.6 };
 const GOOD: Skill = { late: 0.15, timing: 0.03, aim: 3, ahead: 1, sense: 1, rest: 0.1 };
 const LONGEST = 600 * 60;
-/** Their goals tell who is stronger. */
+/** Matches per comparison. Their goals show who is stronger. */
 const MATCHES = 4;
 
 type Button = (match: Match) => () => boolean;
@@ -26,7 +26,7 @@ const drums: Button = () => {
   return () => step++ % 24 < 12;
 };
 
-/** Which part of all goals the first player's side scores; every match has to come to an end. */
+/** Returns the first side's share of all goals. Fails if a match doesn't end. */
 function share(buttons: readonly Button[], kind = 0): number {
   const goals = [0, 0];
   for (let i = 0; i < MATCHES; i++) {
@@ -47,7 +47,7 @@ function share(buttons: readonly Button[], kind = 0): number {
   return goals[0]! / (goals[0]! + goals[1]!);
 }
 
-test('each rival is harder than the one before; drumming wins nothing', () => {
+test('each rival is harder than the one before, and pressing in a fixed rhythm hardly scores', () => {
   const against = (skill: Skill, rival: number) => share([minded(1, skill), minded(2, RIVALS[rival]!)]);
   const [first, third, last] = [0, 2, 4].map((rival) => against(BEGINNER, rival)) as [number, number, number];
   expect(first).toBeGreaterThan(0.54);
@@ -59,13 +59,13 @@ test('each rival is harder than the one before; drumming wins nothing', () => {
   expect(share([drums, minded(2, RIVALS[0]!)])).toBeLessThan(0.15);
 });
 
-test('four players, and the small fast ball, come to an end too', () => {
+test('matches with four players, and matches with the small fast ball, also end', () => {
   const four = [1, 2, 3, 4].map((number) => minded(number, RIVALS[2]!));
   expect(share(four)).toBeGreaterThan(0.3);
   expect(share([minded(1, GOOD), minded(2, RIVALS[0]!)], 10)).toBeGreaterThan(0.6);
 });
 
-test('the page’s speeds count at once', () => {
+test('a speed that the page changes takes effect at once', () => {
   const speeds = newGlobals();
   const match = newMatch(() => 0, speeds);
   for (let i = 0; i < 160; i++) advance(match, []);
@@ -75,7 +75,7 @@ test('the page’s speeds count at once', () => {
   expect(match.players[0]!.angle).toBe(angle);
 });
 
-test('a score lives on when the page begins a match anew, unless it has decided one', () => {
+test('when the page restarts a match, the score is kept, unless it has decided the match', () => {
   const globals = Object.assign(newGlobals(), { blue_score: 3, red_score: 1 });
   const begin = () =>
     new SharedScore(
@@ -89,7 +89,7 @@ test('a score lives on when the page begins a match anew, unless it has decided 
   expect([globals.blue_score, globals.red_score]).toEqual([0, 0]);
 });
 
-test('after defeats a rival plays like those before him, until he is beaten', () => {
+test('after each defeat the rival plays one level weaker, until the player wins', () => {
   const ladder = new Ladder(testStore());
   ladder.won();
   ladder.won();
@@ -103,7 +103,7 @@ test('after defeats a rival plays like those before him, until he is beaten', ()
   expect([...seen, late()]).toEqual([2, 1, 0, 0, 3]);
 });
 
-test('two windows climb one ladder: neither throws the other back', () => {
+test('progress in two windows is combined, and neither window resets the other', () => {
   const store = testStore();
   const [one, two] = [new Ladder(store), new Ladder(store)];
   for (let i = 0; i < 3; i++) one.won();

@@ -10,21 +10,21 @@ export interface Player {
   side: 1 | -1;
   x: number;
   y: number;
-  /** Degrees: where he looks, where he moves, and where he last ran. */
+  /** Directions in degrees: where the player looks, where they move, and where they last ran. */
   angle: number;
   way: number;
   run_angle: number;
   speed: number;
-  /** The computer presses for him; `cpu_rival` where he stands in for somebody on another device. */
+  /** The computer controls this player. `cpu_rival`: it also replaces somebody on another device. */
   is_cpu: boolean;
   cpu_rival: boolean;
-  /** His kit: 1 blue, 2 red. */
+  /** The player's kit: 1 blue, 2 red. */
   anim_suffix: 1 | 2;
-  /** Clockwise or not. */
+  /** Direction in which the player turns. 'right' is clockwise. */
   spin_dir: 'right' | 'left';
-  /** Counts down after a bump. */
+  /** Counts down after a bump. The player can run again at 0. */
   bump_count: number;
-  /** Whether his button is down, and whether that press counts. */
+  /** Whether the player's button is down, and whether this press makes the player run. */
   isPressed: boolean;
   isHeld: boolean;
   isAtWall: boolean;
@@ -38,14 +38,14 @@ export interface Ball {
   vy: number;
   kind: number;
   radius: number;
-  /** How many times as fast as others it flies. */
+  /** Speed relative to the first ball. */
   pace: number;
 }
 
 export type Happening =
   'whistle' | 'take' | 'steal' | 'shot' | 'push' | 'bump' | 'wall' | 'post' | 'block' | 'wider' | 'goal' | 'over';
 
-/** What the page sets for all matches. */
+/** Speeds that the page sets for all matches. */
 interface Speeds {
   speed_rotate: number;
   speed_move: number;
@@ -55,23 +55,23 @@ export interface Match {
   players: Player[];
   ball: Ball;
   owner: Player | null;
-  /** How far the owner has run with the ball, and how long he has turned on the spot with it. */
+  /** Pixels that the owner has run with the ball, and seconds that the owner has turned on the spot with it. */
   carried: number;
   idle: number;
   safe: number;
-  /** Who had it last, and for how long he can't take it back. */
+  /** The player who had the ball last, and seconds until that player can take it again. */
   last: Player | null;
   lastOff: number;
   phase: 'ready' | 'play' | 'goal' | 'over';
-  /** In this phase. */
+  /** Seconds since the phase began. */
   time: number;
   beat: number;
   score: [blue: number, red: number];
-  /** The side that let the last goal in. */
+  /** The side that conceded the last goal: 1 blue, −1 red. */
   conceded: number;
-  /** Half the height of both goals now. */
+  /** Half the current height of both goals. */
   mouth: number;
-  /** Follows the match on another device, which decides about phases and goals. */
+  /** This match follows the match on another device, which decides about phases and goals. */
   isEcho: boolean;
   readonly speeds: Speeds;
   readonly random: Random;
@@ -123,8 +123,8 @@ export function newMatch(random: Random, speeds: Speeds, count = 2, kind = 0): M
 }
 
 /**
- * All look in the same chance direction, mirrored, so that no first press can be learnt by heart. Whoever let the goal in
- * stands a little nearer to the ball.
+ * Prepares a kick-off. All players look in the same random direction, mirrored for red, so that nobody can learn the
+ * first press by heart. The side that conceded the last goal starts a little nearer to the ball.
  */
 export function kickOff(match: Match): void {
   const { players, ball, conceded, random } = match;
@@ -147,7 +147,7 @@ export function kickOff(match: Match): void {
   match.mouth = PITCH.mouth;
 }
 
-/** One step. `pressed` tells for each player whether his button is down. */
+/** Advances the match by one step. `pressed` contains for each player whether the button is down. */
 export function advance(match: Match, pressed: readonly boolean[]): Happening[] {
   const happened: Happening[] = [];
   match.time += STEP;
@@ -161,7 +161,7 @@ export function advance(match: Match, pressed: readonly boolean[]): Happening[] 
   match.lastOff -= STEP;
   match.safe -= STEP;
   if (match.owner) carry(match, match.owner, happened);
-  // A fast ball moves in small parts: it passes through nobody.
+  // A fast ball moves in several small parts, so that it can't pass through a player.
   const parts = Math.ceil(match.ball.pace);
   for (let i = 0; i < parts; i++) {
     if (!match.owner) roll(match, (STEP * match.ball.pace) / parts, happened);
@@ -172,13 +172,16 @@ export function advance(match: Match, pressed: readonly boolean[]): Happening[] 
   return happened;
 }
 
-/** Whistles, lets cheer, and ends the match. True if nobody moves in this step. */
+/**
+ * Starts play, the next kick-off and the end of the match, and widens the goals. Returns true if nobody moves in this
+ * step.
+ */
 function referee(match: Match, happened: Happening[]): boolean {
   const isDecided = Math.max(...match.score) >= TUNE.goals;
   if (match.phase === 'ready' && match.time >= TUNE.ready) {
     match.phase = 'play';
     match.time = 0;
-    // The page may have taken another ball.
+    // The page may have changed the ball.
     Object.assign(match.ball, bodyOf(match.ball.kind));
     happened.push('whistle');
   }

@@ -1,15 +1,15 @@
-/** Who moves a player: somebody at this device, the computer, or somebody at another device. */
+/** Who controls a player: a person at this device, the computer, or a person at another device. */
 type Who = 'person' | 'computer' | 'remote';
 
 export interface Mode {
-  /** By their numbers: 1 and 3 are blue, 2 and 4 red. */
+  /** In the order of the player numbers. Players 1 and 3 are blue, 2 and 4 are red. */
   players: readonly Who[];
   tiny?: boolean;
-  /** Nobody sets computers of growing strength here. */
+  /** The computer always plays at the same level, and the match doesn't count for the ladder of rivals. */
   friendly?: boolean;
 }
 
-/** Whether somebody alone meets the rivals, one after the other. */
+/** Whether a person plays alone against the rivals of the ladder. */
 export const isSolo = ({ players, friendly = false }: Mode): boolean =>
   !friendly && players.length === 2 && players.includes('person') && players.includes('computer');
 
@@ -17,7 +17,7 @@ const online = (count: 2 | 4, own: number): Mode => ({
   players: Array.from({ length: count }, (_, i) => (i + 1 === own ? 'person' : 'remote')),
 });
 
-/** The matches by their `game_state`; all other states are menus. */
+/** The matches by `game_state`. All other states are menus. */
 export const MODES: Readonly<Record<number, Mode>> = {
   1: { players: ['person', 'computer'] },
   2: { players: ['person', 'person'] },
@@ -38,7 +38,7 @@ export const MODES: Readonly<Record<number, Mode>> = {
   13.5: { players: ['computer', 'person'] },
 };
 
-/** What the buttons of the two menus lead to, by their pictures. */
+/** The states to which the buttons of both menus lead, by the number of the button's picture. */
 export const MAIN_CHOICES: Readonly<Record<number, number>> = { 0: 1, 1: 2, 2: 7, 3: 8, 4: 9, 5: 6, 6: 5, 7: 10 };
 export const ONLINE_CHOICES: Readonly<Record<number, { state: number; friends: number }>> = {
   9: { state: 11, friends: 0 },
@@ -48,9 +48,12 @@ export const ONLINE_CHOICES: Readonly<Record<number, { state: number; friends: n
 };
 
 export const ONLINE_MENU = 10;
-/** Looking for others: two players, or four. */
+/** States that search for other players: for a match of two, and of four. */
 export const SEARCHES: readonly number[] = [11, 11.5];
-/** Against a computer, for whom no other device is found, or who goes on for the other one: as player 1 and as player 2. */
+/**
+ * States in which a computer plays instead of another device's player, because nobody was found or the other player has
+ * left. This player is number 1 or number 2.
+ */
 export const STAND_INS = [12.5, 13.5] as const;
-/** The role of somebody who came first, second … into a room. */
+/** The states of an online match for the first player in the room, the second, and so on, by the number of players. */
 export const ROLES: Readonly<Record<2 | 4, readonly number[]>> = { 2: [12, 13], 4: [14, 15, 16, 17] };

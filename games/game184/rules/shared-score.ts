@@ -2,22 +2,22 @@ import type { Globals } from './globals.ts';
 import { kickOff, type Match } from './match.ts';
 import { TUNE } from './tune.ts';
 
-/** The page reads and sets the score and how far the match is; the match obeys. */
+/** Shares the score and the phase of the match with the page, which can read and change both. */
 export class SharedScore {
-  /** What `Goal` said after the last step. */
+  /** Value of `Goal` after the last step. */
   private told: number;
 
   constructor(
     private readonly match: Match,
     private readonly globals: Globals,
   ) {
-    // A score lives on from screen to screen until it has decided a match.
+    // A new match continues with the old score, unless that score has decided a match.
     const { blue_score, red_score } = globals;
     if (Math.max(blue_score, red_score) < TUNE.goals) match.score = [blue_score, red_score];
     this.told = this.tell();
   }
 
-  /** Before a step. */
+  /** Applies changes by the page. Call it before a step. */
   take(): void {
     const { match, globals } = this;
     match.score[0] = globals.blue_score;
@@ -30,7 +30,7 @@ export class SharedScore {
     if (Goal === 1 || Goal === 2) match.conceded = Goal === 1 ? -1 : 1;
   }
 
-  /** After it. */
+  /** Publishes the state of the match. Call it after a step. */
   tell(): number {
     const { match, globals } = this;
     [globals.blue_score, globals.red_score] = match.score;

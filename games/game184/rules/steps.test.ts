@@ -3,7 +3,7 @@ import { newGlobals } from './globals.ts';
 import { advance, kickOff, type Match, newMatch } from './match.ts';
 import { PITCH, TUNE } from './tune.ts';
 
-/** Blue looks to the right in the middle of his half, red stands far from him, the ball lies out of the way. */
+/** Blue looks to the right in the middle of the blue half. Red is far away, and the ball is out of the way. */
 function inPlay(count = 2): Match {
   const match = newMatch(() => 0.5, newGlobals(), count);
   match.phase = 'play';
@@ -25,11 +25,11 @@ const has = (match: Match, carried = 0) => {
 
 type Case = [name: string, act: (match: Match) => void, is: object];
 
-// speed_rotate is 215 degrees a second, speed_move 400 a second.
+// A player turns by 215 degrees per second (`speed_rotate`), and gains a speed of 400 each second (`speed_move`).
 test.each<Case>([
-  ['not pressed, he turns clockwise', (match) => run(match, STEPS), { angle: 215, x: 100, speed: 0 }],
+  ['a player turns clockwise while the button is up', (match) => run(match, STEPS), { angle: 215, x: 100, speed: 0 }],
   [
-    'let go, he turns the other way',
+    'a player turns the other way after the button is released',
     (match) => {
       run(match, 2, true);
       run(match, STEPS);
@@ -37,13 +37,13 @@ test.each<Case>([
     { angle: 360 - 215, spin_dir: 'left', speed: 0 },
   ],
   [
-    'pressed, he runs where he looks, faster and faster',
+    'a player runs straight on and gets faster while the button is down',
     (match) => run(match, 13, true),
     { angle: 0, speed: 80, y: 80 },
   ],
-  ['his top speed is 100', (match) => run(match, STEPS, true), { speed: 100, run_angle: 0 }],
+  ['a player’s top speed is 100', (match) => run(match, STEPS, true), { speed: 100, run_angle: 0 }],
   [
-    'a board throws him back',
+    'a board throws a runner back',
     (match) => {
       Object.assign(match.players[0]!, { angle: 180, x: PITCH.left + 8 });
       run(match, 12, true);
@@ -51,7 +51,7 @@ test.each<Case>([
     { bump_count: 3, way: 360, run_angle: 180 },
   ],
   [
-    'after a bump he stands until he may run again',
+    'a player stands still before a bump ends',
     (match) => {
       Object.assign(match.players[0]!, { bump_count: 1, isHeld: true, isPressed: true });
       run(match, 2, true);
@@ -59,7 +59,7 @@ test.each<Case>([
     { speed: 0, x: 100 },
   ],
   [
-    'a man throws a runner back',
+    'another player throws a runner back',
     (match) => {
       match.players[1]!.x = 115;
       match.players[1]!.y = 80;
@@ -79,11 +79,11 @@ test.each<Case>([
 });
 
 test.each<[name: string, carried: number, owner: number, speed: number]>([
-  ['let go early, it stays at his feet', TUNE.keep - 1, 1, 0],
-  ['a soft shot', TUNE.keep + 0.1, 0, TUNE.softShot],
-  ['halfway to the hardest', (TUNE.keep + TUNE.full) / 2, 0, (TUNE.softShot + TUNE.hardShot) / 2],
-  ['no harder than this', TUNE.full + 20, 0, TUNE.hardShot],
-])('the ball: %s', (_, carried, owner, speed) => {
+  ['after a short run the ball stays with the player', TUNE.keep - 1, 1, 0],
+  ['after a longer run the ball is shot softly', TUNE.keep + 0.1, 0, TUNE.softShot],
+  ['after a medium run the shot has medium speed', (TUNE.keep + TUNE.full) / 2, 0, (TUNE.softShot + TUNE.hardShot) / 2],
+  ['even after a long run no shot is harder than this', TUNE.full + 20, 0, TUNE.hardShot],
+])('when the button is released: %s', (_, carried, owner, speed) => {
   const match = inPlay();
   has(match, carried);
   Object.assign(match.players[0]!, { isPressed: true, isHeld: true });
@@ -95,17 +95,17 @@ test.each<[name: string, carried: number, owner: number, speed: number]>([
 
 const { left, right, top, bottom } = PITCH;
 test.each<[name: string, ball: object, is: { vx?: number; vy?: number }, first?: string]>([
-  ['it slows down by 95 a second', { x: 175, y: 150, vx: 100 }, { vx: 98.4 }],
+  ['it loses a speed of 95 each second', { x: 175, y: 150, vx: 100 }, { vx: 98.4 }],
   ['the lower board takes a quarter of its speed', { y: bottom - 6, vy: 120 }, { vy: -88.8 }, 'wall'],
-  ['the upper one too', { y: top + 6, vy: -120 }, { vy: 88.8 }, 'wall'],
-  ['the right one too', { x: right - 6, vx: 120 }, { vx: -88.8 }, 'wall'],
-  ['the left one too', { x: left + 6, vx: -120 }, { vx: 88.8 }, 'wall'],
-  ['it hits a post', { x: right - 6, y: PITCH.y + 33, vx: 120 }, { vx: -88.8 }, 'post'],
-  ['whoever it rolls to takes it, as far as his foot sweeps', { x: 115.5, y: 80 }, {}, 'take'],
-  ['farther off he doesn’t', { x: 117, y: 80 }, {}],
-  ['too fast, it bounces off him', { x: 112, y: 80, vx: -250 }, { vx: 111.8 }, 'block'],
-  ['from above as well', { x: 100, y: 92, vy: -250 }, { vy: 111.8 }, 'block'],
-])('the ball alone: %s', (_, ball, is, first) => {
+  ['the upper board takes a quarter of its speed', { y: top + 6, vy: -120 }, { vy: 88.8 }, 'wall'],
+  ['the right board takes a quarter of its speed', { x: right - 6, vx: 120 }, { vx: -88.8 }, 'wall'],
+  ['the left board takes a quarter of its speed', { x: left + 6, vx: -120 }, { vx: 88.8 }, 'wall'],
+  ['it bounces off a post', { x: right - 6, y: PITCH.y + 33, vx: 120 }, { vx: -88.8 }, 'post'],
+  ['a player takes it if the foot can reach it', { x: 115.5, y: 80 }, {}, 'take'],
+  ['a player doesn’t take it if the foot can’t reach it', { x: 117, y: 80 }, {}],
+  ['it bounces off a player if it is too fast', { x: 112, y: 80, vx: -250 }, { vx: 111.8 }, 'block'],
+  ['it bounces off a player from above, too', { x: 100, y: 92, vy: -250 }, { vy: 111.8 }, 'block'],
+])('a free ball: %s', (_, ball, is, first) => {
   const match = inPlay();
   Object.assign(match.ball, ball);
   expect(advance(match, [])[0]).toBe(first);
@@ -117,7 +117,7 @@ test.each([
   [90, 175, bottom - 5],
   [180, left + 5, 118],
   [270, 175, top + 5],
-])('nobody who runs at %i degrees leaves the pitch', (angle, x, y) => {
+])('a player who runs at %i degrees doesn’t leave the pitch', (angle, x, y) => {
   const match = inPlay();
   const me = match.players[0]!;
   Object.assign(me, { x: 175, y: 118, angle });
@@ -157,7 +157,7 @@ test.each([
       [285.5, 144.5],
     ],
   ],
-] as const)('%i players at a kick-off after side %i let a goal in', (count, conceded, places) => {
+] as const)('%i players have their kick-off places after a goal against side %i', (count, conceded, places) => {
   const match = newMatch(() => 0.25, newGlobals(), count);
   match.conceded = conceded;
   kickOff(match);
@@ -166,9 +166,9 @@ test.each([
 });
 
 test.each([
-  [2, 'a foe', 0],
-  [3, 'a friend', 1],
-])('player %i, %s, who is run into loses the ball or keeps it', (runner, _, owner) => {
+  [2, 'an opponent, bumps into the owner of the ball, who then loses it', 0],
+  [3, 'a team-mate, bumps into the owner of the ball, who keeps it', 1],
+])('player %i, %s', (runner, _, owner) => {
   const match = inPlay(4);
   has(match);
   Object.assign(match.ball, { x: 100, y: 91 });
@@ -190,7 +190,7 @@ test.each([
   expect(match.owner?.player_no ?? 0).toBe(owner);
 });
 
-test('a match ends with the fifth goal, once it has been cheered', () => {
+test('a match ends after the fifth goal, when the cheering is over', () => {
   const match = inPlay();
   Object.assign(match, { score: [5, 4], phase: 'goal', time: TUNE.show - 0.05 });
   run(match, 2);
@@ -200,9 +200,9 @@ test('a match ends with the fifth goal, once it has been cheered', () => {
 });
 
 test.each<[name: string, x: number, y: number, score: number[], conceded: number]>([
-  ['in the right goal blue scores', PITCH.right + 2, PITCH.y, [1, 0], -1],
-  ['in the left goal red scores', PITCH.left - 2, PITCH.y, [0, 1], 1],
-  ['beside the goal nobody does', PITCH.right - 8, PITCH.y + 45, [0, 0], 0],
+  ['blue scores in the right goal', PITCH.right + 2, PITCH.y, [1, 0], -1],
+  ['red scores in the left goal', PITCH.left - 2, PITCH.y, [0, 1], 1],
+  ['nobody scores beside the goal', PITCH.right - 8, PITCH.y + 45, [0, 0], 0],
 ])('%s', (_, x, y, score, conceded) => {
   const match = inPlay();
   Object.assign(match.ball, { x, y, vx: Math.sign(x - PITCH.x) * 120 });
@@ -210,7 +210,7 @@ test.each<[name: string, x: number, y: number, score: number[], conceded: number
   expect([match.score, match.conceded, match.phase]).toEqual([score, conceded, conceded ? 'goal' : 'play']);
 });
 
-test('a foe who runs into the ball steals it, a friend and one who has just lost it don’t', () => {
+test('an opponent who runs into the ball steals it, but not right after a steal; a team-mate doesn’t', () => {
   for (const [thief, safe, owner] of [
     [2, 0, 2],
     [3, 0, 1],
@@ -239,7 +239,7 @@ test('a foe who runs into the ball steals it, a friend and one who has just lost
 test.each([
   [2, TUNE.widen],
   [4, TUNE.widenTeams],
-])('with %i players both goals grow after %i s without one', (count, seconds) => {
+])('with %i players both goals grow after %i s without a goal', (count, seconds) => {
   const match = inPlay(count);
   match.time = seconds - 0.05;
   run(match, 2);

@@ -2,10 +2,10 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Match } from '../rules/match.ts';
 import { Words } from './pieces.ts';
 
-/** Over a man, also where his marker shows. */
+/** Pixels from a player up to the word. Before a kick-off, the player's marker is between them. */
 const HIGH = { ready: 46, play: 30 };
 
-/** A word over each man who doesn't answer. */
+/** Shows a word above each player whose connection is interrupted. */
 export class AwaySigns {
   private shown = '';
   private signs: readonly Words[] = [];

@@ -4,12 +4,12 @@ import type { Match } from '../rules/match.ts';
 import { PITCH, STEP } from '../rules/tune.ts';
 import { piece } from './pieces.ts';
 
-/** Faster than this it leaves a trail; as many parts, this many steps apart. */
+/** Speed above which the ball leaves a trail, the parts of the trail, and the steps between two parts. */
 const FAST = 120;
 const PARTS = 6;
 const APART = 2;
 
-/** The ball, its shadow, and the light behind a hard shot. It rolls under the net. */
+/** The ball with its shadow, and with a trail behind a hard shot. In a goal, the ball is drawn under the net. */
 export class BallPicture {
   readonly ball: Thing;
   private readonly shadow: Thing;

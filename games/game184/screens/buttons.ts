@@ -7,12 +7,12 @@ import type { World } from '../world.ts';
 import { piece } from './pieces.ts';
 import { edges } from './stage.ts';
 
-/** The small buttons answer a little beside them, too: a thumb is larger. */
+/** Small buttons also react to touches a little beside them, because a thumb is larger than they are. */
 const AROUND = 0.72;
 const ROOMY = rectangle(-AROUND, -AROUND, AROUND, AROUND);
 const SMALL = 20;
 
-/** Sinks under the finger, and acts when it is lifted there. */
+/** A button that sinks under the finger, and acts when the finger is lifted there. */
 export function pixelButton(
   screen: GameScreen,
   { sound }: World,
@@ -39,7 +39,7 @@ export const upperRight: Corner = (screen) => ({ x: edges(screen).right - 14, y:
 /** Beside the score board. */
 export const besideScore = (side: 1 | -1) => () => ({ x: 175 + side * 50, y: 20 });
 
-/** Stays at its place in a window of any shape. */
+/** Keeps an object at its place when the window changes its shape. */
 export function keepAt(screen: GameScreen, thing: Thing, at: Corner): Thing {
   const put = () => {
     const { x, y } = at(screen);

@@ -15,17 +15,17 @@ const MIDDLE = { x: 175.5, y: 116 };
 
 interface Choices {
   menu_id: -1 | -2;
-  /** The buttons' pictures, row by row. */
+  /** The numbers of the buttons' pictures, row by row. */
   rows: readonly (readonly number[])[];
-  /** They lead nowhere now, but answer. */
+  /** The buttons are pale because they lead nowhere at the moment. They still react. */
   arePale?: boolean;
   choose(frame: number): void;
 }
 
-/** On its way into the dark no screen lets anybody choose. */
+/** Whether the screen fades out. Then no choice is possible. */
 const isLeaving = ({ layers }: GameScreen): boolean => layers[layers.length - 1]!.covers;
 
-/** The large buttons of a menu, for fingers and for keys: an arrow shows the one that Enter would press. */
+/** The large buttons of a menu, for fingers and keys. An arrow shows the button that Enter would press. */
 export function choices(screen: GameScreen, layer: Layer, world: World, { menu_id, rows, arePale, choose }: Choices) {
   const buttons = rows.flatMap((row, j) =>
     row.map((frame, i) => {

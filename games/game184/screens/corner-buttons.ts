@@ -8,7 +8,7 @@ import { CORNERS } from './thumbs.ts';
 const SIZE = 44;
 const KEYS = ['Z', 'M', 'Q', 'P'];
 
-/** Each of the people at this device has a button in a corner, which sinks while he presses. */
+/** Each person at this device has a button in a corner. It sinks while the person presses. */
 export function cornerButtons(
   screen: GameScreen,
   layer: Layer,
@@ -27,12 +27,12 @@ export function cornerButtons(
 }
 
 interface Hints {
-  /** Each step of play: they stay until somebody has run and let go. */
+  /** Call it in each step of play. The hints disappear when a player has run and released the button. */
   watch(isPressed: boolean): void;
   remove(): void;
 }
 
-/** What the buttons do. */
+/** Text that explains the buttons. */
 export function hints(layer: Layer, people: readonly number[]): Hints {
   if (people.length === 0) return { watch: () => undefined, remove: () => undefined };
   const keys = people.length === 1 ? 'SPACE' : people.map((player) => KEYS[player - 1]).join(' - ');

@@ -3,7 +3,7 @@ import { piece } from './pieces.ts';
 
 const LASTS = 0.28;
 
-/** A puff on the ground that blows away. */
+/** A puff of dust on the ground, which removes itself. */
 export function dust(layer: Layer, x: number, y: number): void {
   const puff = piece(layer, 'puff', x, y);
   let age = 0;

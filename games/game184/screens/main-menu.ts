@@ -8,7 +8,7 @@ import { choices } from './choices.ts';
 import { piece } from './pieces.ts';
 import { stage } from './stage.ts';
 
-/** Seconds until the screen is dark after a choice, and until it is seen again. */
+/** Seconds in which a screen fades out after a choice, and in which the next one fades in. */
 export const DARK = { closes: 1, opens: 0.25, answersOpen: true };
 
 /** The host's leaderboard of matches won against the computer. */

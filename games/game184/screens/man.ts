@@ -6,14 +6,14 @@ import type { Match, Player } from '../rules/match.ts';
 import { STEP } from '../rules/tune.ts';
 import { piece } from './pieces.ts';
 
-/** Heads of players 1 to 4, as on their buttons, and of the computer's men. */
+/** Heads of players 1 to 4, as on their buttons, and heads of the computer's players. */
 export const LOOKS = [0, 1, 4, 2];
 const COMPUTERS = [6, 3, 7, 5];
-/** Pixels that a step of a run is long. */
+/** Pixels that a player runs in one frame of the animation. */
 const STRIDE = 6;
 const KICK = 0.18;
 
-/** Who has scored, or won. */
+/** The side that has just scored, or that has won. */
 function happySide({ phase, score, conceded }: Match): number {
   if (phase === 'over') return score[0] > score[1] ? 1 : -1;
   return phase === 'goal' ? -conceded : 0;
@@ -21,7 +21,7 @@ function happySide({ phase, score, conceded }: Match): number {
 
 const way = (angle: number, ways: number) => Math.round((angle / 360) * ways) % ways;
 
-/** A player with all that shows how he is: where he looks, how hard he will shoot, and stars after a bump. */
+/** A player on the pitch, with an arrow for the direction, a bar for the force of the shot, and stars after a bump. */
 export class Man {
   readonly body: Thing;
   private readonly shadow: Thing;

@@ -23,12 +23,12 @@ import { hear } from './sounds.ts';
 import { stage } from './stage.ts';
 import { thumbs } from './thumbs.ts';
 
-/** States with rules of their own: without markers, and without a kick-off. */
+/** Values of `game_state` for special matches: one without markers, and one without a kick-off. */
 const BARE = 4;
 const AT_ONCE = 4.5;
-/** Seconds for which a match that is decided goes on after the others have gone. */
+/** Seconds for which a decided match is still shown after the other players have left. */
 const FAREWELL = 4;
-/** Seconds in which somebody who is back sees where he stands. */
+/** Seconds before the match continues, so that a player who has reconnected can see the situation. */
 const READY = 1;
 
 export function match(world: World, mode: Mode): GameScreen {

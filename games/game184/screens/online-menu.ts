@@ -8,10 +8,10 @@ import { DARK } from './main-menu.ts';
 import { piece, Words } from './pieces.ts';
 import { stage } from './stage.ts';
 
-/** Whoever looks for anybody and finds nobody in this many seconds plays against a computer. */
+/** Seconds until a search for any opponent ends, and a computer plays instead. */
 const ALONE = 30;
 
-/** Where one looks for others. A search runs for as long as `game_state` says so. */
+/** The menu for online matches. A search runs while `game_state` is one of `SEARCHES`. */
 export function onlineMenu(world: World): GameScreen {
   const { globals, online, canMeet } = world;
   const { screen } = stage(world, 'meadow');
@@ -39,7 +39,7 @@ export function onlineMenu(world: World): GameScreen {
       const { state, friends } = ONLINE_CHOICES[frame]!;
       globals.friends = friends;
       globals.game_state = state;
-      // Another choice ends the search that runs.
+      // Another choice ends the current search.
       searched = 0;
     },
   });

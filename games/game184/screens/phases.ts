@@ -21,25 +21,25 @@ interface Parts {
   mode: Mode;
   people: readonly number[];
   isDown(player: number): boolean;
-  /** Those of the match, which lead nowhere else. */
+  /** The buttons of the match. A tap on one of them doesn't lead to the menu. */
   buttons: readonly Thing[];
   ball: BallPicture;
   camera: ScrollTo;
-  /** Lies over the pitch once the match is over. */
+  /** Covers the pitch after the match. */
   veil: Layer;
   men: readonly Man[];
   home(): void;
   hasMarkers: boolean;
 }
 
-/** Between two kick-offs nobody leaves the result by a hasty tap. */
+/** Seconds for which the result is shown at least: an earlier tap doesn't close it. */
 const READ = 0.7;
-/** A tap just beside AGAIN means it: all others lead to the menu. */
+/** A tap just beside AGAIN also presses it, because a tap anywhere else leads to the menu. */
 const BROAD = rectangle(-0.7, -1.1, 0.7, 1.1);
 const MARKERS = 0.3;
 const BLINKS = 0.5;
 
-/** What is seen and heard when a match comes to its next phase: markers and whistle, the cry of a goal, the winner. */
+/** Shows and plays what belongs to each phase: markers and whistle, the shout after a goal, the winner. */
 export class Phases {
   private phase: Match['phase'] | undefined;
   private readonly layer: Layer;
@@ -49,9 +49,9 @@ export class Phases {
   private call: Thing | undefined;
   private again: Thing | undefined;
   private hero: Thing | undefined;
-  /** It began without a kick-off: no whistle, and the markers stay. */
+  /** The match has begun without a kick-off. Then there is no whistle, and the markers stay. */
   private isAtOnce = false;
-  /** On the ladder of rivals: a match that somebody else has begun doesn't count there. */
+  /** Whether the match counts for the ladder of rivals. It doesn't if it began as an online match. */
   private readonly climbs: boolean;
 
   constructor(private readonly parts: Parts) {
@@ -67,7 +67,7 @@ export class Phases {
     this.isAtOnce = true;
   }
 
-  /** After each step of the match. */
+  /** Call it after each step of the match. */
   follow(): void {
     const { game, ball, hasMarkers, people, isDown } = this.parts;
     if (game.phase !== this.phase) {
@@ -125,7 +125,7 @@ export class Phases {
     const leadOn = () => this.phase === 'over' && home();
     screenOpened();
     screen.wait(READ, () => {
-      // Who still runs hasn't seen who has won.
+      // A player who still taps quickly hasn't seen the result yet.
       screenOpened();
       screen.touches.onTap(undefined, ({ from }) => {
         if (![again, ...buttons].some((button) => screen.touches.isOn(from, button))) leadOn();
@@ -134,7 +134,7 @@ export class Phases {
     });
   }
 
-  /** The winner stands before the pitch, which waits half lit. */
+  /** Shows the winner in front of the darkened pitch. */
   private cheer(winner: 0 | 1): void {
     const { veil, men } = this.parts;
     veil.visible = true;
@@ -155,7 +155,7 @@ export class Phases {
     const { game, mode } = this.parts;
     const above = this.parts.screen.layers.find(({ name }) => name === 'Score')!;
     const own = mode.players.indexOf('person');
-    // Between two devices each shows only its own player's.
+    // In a match between two devices, each device marks only its own player.
     const isDuel = mode.players.length === 2 && this.parts.world.globals.game_state >= 12;
     this.markers = game.players.flatMap(({ x, y, player_no }, i) => {
       if (isDuel && i !== own) return [];

@@ -14,14 +14,14 @@ function sizesOf(name: string): Frames {
   return known;
 }
 
-/** A picture of the sheets in its own size. */
+/** Adds a picture of the sheets in its original size. */
 export const piece = (layer: Layer, name: string, x: number, y: number, options: ThingOptions = {}): Thing =>
   layer.add(new Thing(name, x, y, { frames: sizesOf(name), ...options }));
 
 const SPACE = 4;
 const widthOf = (letter: string) => (sizesOf('letter')['']?.[LETTERS.indexOf(letter)]?.width ?? SPACE + 1) - 1;
 
-/** A line of text around x, y; its letters stand on whole pixels. */
+/** A line of text. Its middle is at x, y, and its letters are on whole pixels. */
 export class Words {
   private written = '';
   private letters: Thing[] = [];

@@ -2,7 +2,7 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Globals } from '../rules/globals.ts';
 import { piece } from './pieces.ts';
 
-/** Shows what the score is, whoever has set it. A number that changes leaps. */
+/** Shows the current score, even if the page has set it. A digit jumps when it changes. */
 export function scoreBoard(layer: Layer, globals: Globals): void {
   piece(layer, 'board', 175.5, 21.5);
   for (const [x, field] of [

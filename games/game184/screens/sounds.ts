@@ -1,7 +1,7 @@
 import type { Sound } from '../../../kits/event-sheet/services/sound.ts';
 import type { Happening } from '../rules/match.ts';
 
-/** What is heard of a match. The whistle, goals and the end come with its phases. */
+/** Sounds during play. `phases.ts` plays the sounds of the whistle, of goals and of the result. */
 const HEARD: Partial<Record<Happening, readonly [name: string, volume: number]>> = {
   take: ['soccer_kick_2', -6],
   steal: ['steal', -3],

@@ -10,7 +10,7 @@ const CORNERS = [
   { id: 4, x: 330, y: 20 },
 ];
 
-test('four fingers press for four players, each for its own corner', () => {
+test('with four players, each finger presses the button in its corner', () => {
   const screen = new GameScreen('match', WIDTH, HEIGHT);
   const isDown = thumbs(screen, [1, 2, 3, 4], []);
   const pressed = () => [1, 2, 3, 4].filter(isDown);
@@ -20,12 +20,12 @@ test('four fingers press for four players, each for its own corner', () => {
   }
   screen.touches.release(CORNERS[1]!, false);
   expect(pressed()).toEqual([1, 3, 4]);
-  // One that slides into another corner presses for nobody.
+  // A finger that slides into another corner no longer presses.
   screen.touches.move({ ...CORNERS[0]!, x: 330 });
   expect(pressed()).toEqual([3, 4]);
 });
 
-test('a finger or key that has come down before the match presses only once it comes down again', () => {
+test('a finger or key that was already down before the match counts only after it is pressed again', () => {
   const screen = new GameScreen('match', WIDTH, HEIGHT);
   const isDown = thumbs(screen, [1], []);
   screen.touches.down = [{ id: 1, x: 20, y: 20, from: { x: 20, y: 20 } }];
@@ -40,7 +40,7 @@ test('a finger or key that has come down before the match presses only once it c
   expect(isDown(1)).toBe(true);
 });
 
-test('a thumb that holds the phone keeps no other one from letting go; a button that is touched changes nothing', () => {
+test('a thumb that holds the phone doesn’t keep the button down, and touching another button changes nothing', () => {
   const screen = new GameScreen('match', WIDTH, HEIGHT);
   const button = screen.layer('GUI').picture('sound', 225, 20, 20, 20);
   const isDown = thumbs(screen, [1], [button]);
@@ -53,7 +53,7 @@ test('a thumb that holds the phone keeps no other one from letting go; a button 
   expect(isDown(1)).toBe(true);
   screen.touches.release(thumb, false);
   expect(isDown(1)).toBe(false);
-  // A mouse always has the same number.
+  // The mouse has the same id in each press.
   screen.touches.press({ ...taps, id: thumb.id });
   expect(isDown(1)).toBe(false);
 });

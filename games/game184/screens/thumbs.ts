@@ -2,7 +2,7 @@ import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { Finger } from '../../../kits/event-sheet/scene/touches.ts';
 
-/** The corner of each player's button, as shares of the window, and his key, which lies there on the keyboard. */
+/** The corner of each player's button, as shares of the window, and keys in about the same place on the keyboard. */
 export const CORNERS = [
   { x: 0, y: 1, keys: ['KeyZ', 'ShiftLeft'] },
   { x: 1, y: 1, keys: ['KeyM', 'ArrowDown'] },
@@ -12,11 +12,13 @@ export const CORNERS = [
 const ANY = ['Space', 'Enter', 'ArrowUp', 'ArrowLeft', 'ArrowRight', ...CORNERS.flatMap(({ keys }) => keys)];
 
 /**
- * Whose buttons are down, by players. A finger counts for the nearest corner of somebody who plays at this device; who
- * plays alone presses anywhere. One that slides off to another corner has let go.
+ * Returns a function that tells whether a player's button is down. A finger counts for the nearest corner that belongs
+ * to a person at this device. So a person who plays alone can press anywhere. A finger that slides to another corner no
+ * longer counts.
  */
 export function thumbs(screen: GameScreen, people: readonly number[], buttons: readonly Thing[]) {
-  // Those that came down in this match: a press that chose it, or ended the one before, doesn't run on here.
+  // Fingers and keys that came down during this match. A press that chose this match, or ended the last one, doesn't
+  // make a player run.
   const fresh = new Set<string | number>();
   for (const key of ANY) screen.keys.onPress(key, () => fresh.add(key));
   const nearest = ({ x, y }: { x: number; y: number }): number => {
@@ -29,7 +31,7 @@ export function thumbs(screen: GameScreen, people: readonly number[], buttons: r
   screen.touches.onStart(undefined, (finger) => {
     fresh.delete(finger.id);
     if (!isFree(finger)) return;
-    // Of a player's fingers the last one presses: another thumb may only hold the phone.
+    // Only the last finger of a player counts, because another thumb may just hold the phone.
     for (const { id, from } of screen.touches.down) if (nearest(from) === nearest(finger.from)) fresh.delete(id);
     fresh.add(finger.id);
   });

@@ -5,7 +5,7 @@ import { Pixels } from './pixels.ts';
 
 const ARROW = ['....Y...', '....YY..', 'YYYYYYY.', 'YYYYYYYY', 'yyyyyyy.', '....yy..', '....y...'];
 
-/** A phone; on the one that is held well lies the pitch. */
+/** A phone. The one that is held correctly shows the pitch. */
 function phone(w: number, h: number, isPlayed: boolean): Pixels {
   const g = new Pixels(w, h);
   g.fill(1, 0, w - 2, h, COLOUR.j);
@@ -23,7 +23,7 @@ function phone(w: number, h: number, isPlayed: boolean): Pixels {
   return g.outlined(COLOUR.k);
 }
 
-/** Asks for a phone to be turned. */
+/** A sign that asks the player to turn the phone. */
 export function turnSign(): Pixels {
   const g = new Pixels(72, 60);
   g.put(phone(15, 28, false), 3, 0);
