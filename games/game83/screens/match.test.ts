@@ -201,7 +201,7 @@ test('two players steer at the same time, each on their own half', () => {
   expect(world.globals).toMatchObject({ PlayerXID: 1, PlayerXPosEnd: 300, Player2XPosEnd: 621 });
 });
 
-test('the menus lead to a match, and each menu counts only the first tap', () => {
+test('the menus lead to a match, and each menu reacts only to the first tap', () => {
   const first = open(menu);
   first.tap(360, 684);
   first.tap(360, 860);
