@@ -249,7 +249,7 @@ export class Project {
     for (const one of [this.shown, this.turned]) {
       if (!one) continue;
       one.screen.seen = seen;
-      // Update the objects that follow the window now, because it is redrawn before the next step.
+      // Update all objects that follow the window now, because the window is redrawn before the next step.
       one.screen.follow();
       one.view.update(1);
     }

@@ -19,7 +19,10 @@ export interface Services {
   adverts: Adverts;
   qorvela: Qorvela;
   random: Random;
-  /** How much of the files that follow the first screen has arrived, from 0 to 1: of all files, or of these groups. */
+  /**
+   * The share of the later files that has arrived, from 0 to 1. Without `groups`, all files after the first screen
+   * count.
+   */
   loaded(groups?: readonly string[]): number;
   /**
    * Ends the screen after this step and begins the screen with this name, which may be the same one again. It waits for

@@ -9,15 +9,18 @@ interface BulletOptions {
   /** Pixels a second, each second. */
   acceleration?: number;
   gravity?: number;
-  /** Objects to bounce off. List moving ones first: between two solids, the bullet is kept out of the last one. */
+  /**
+   * Objects to bounce off. List moving ones first: a bullet that is caught between two solids ends up outside the last
+   * one.
+   */
   solids?: readonly Thing[];
 }
 
 // Longest distance between two checks for solids, as a share of the radius.
 const STRIDE = 0.2;
 const TRIES = 12;
-// Below this value, the new direction is too flat, and the way out along it too long. 0 is along the surface, 1
-// straight away from it.
+// Smallest steepness at which the bullet leaves a solid along its new direction, because a flatter way would be too
+// long. 0 is along the surface, 1 straight away from it.
 const FLAT = 0.3;
 
 /** Moves an object straight ahead. It bounces off solids like a disc, without losing speed. */

@@ -16,7 +16,10 @@ interface Fading {
   remove?(): void;
 }
 
-/** Changes an opacity evenly, in the time of the screen or layer. A later fade of the same object replaces this one. */
+/**
+ * Changes an opacity evenly. `on` is the screen or layer whose time counts. A later fade of the same object replaces
+ * this one.
+ */
 export function fade(on: Timed, thing: Fading, seconds: number, options: FadeOptions = {}) {
   const { wait = 0, to = 0, remove = false, done } = options;
   return on.time.to(thing, { opacity: to }, seconds, {

@@ -6,7 +6,7 @@ interface CurtainOptions {
   /** Seconds that opening and closing take. */
   opens?: number;
   closes?: number;
-  /** Touches from before the curtain has opened are kept, and handled when it is open. */
+  /** Whether touches during the opening are kept, and handled once the curtain is open. */
   answersOpen?: boolean;
 }
 

@@ -1,4 +1,5 @@
-// The way to the final, for an upright window: each match is between the two matches that lead to it, further right.
+// The way to the final, for an upright window. Each match is to the right of the two matches that lead to it, halfway
+// between them.
 
 /** The x of the shirts in the first round, and the distance to the next round. */
 const FIRST = 171;

@@ -23,14 +23,14 @@ const arrow = (x: number, y: number, width = 100) =>
 
 test.each([
   ['boxes side by side', box(0, 0, 20, 20), box(21, 0, 20, 20), false],
-  ['a turned box reaches further', box(0, 0, 20, 20), box(23, 0, 20, 20, 45), true],
+  ['a turned box with a corner in another box', box(0, 0, 20, 20), box(23, 0, 20, 20, 45), true],
   ['one box inside the other', box(0, 0, 100, 100), box(5, 5, 10, 10), true],
   ['crossing bars without a corner in each other', box(0, 0, 100, 10), box(0, 0, 10, 100), true],
-  ['a disc at a corner', disc(17, 17, 9), box(0, 0, 20, 20), false],
+  ['a disc near a corner', disc(17, 17, 9), box(0, 0, 20, 20), false],
   ['a disc over an edge', disc(18, 0, 9), box(0, 0, 20, 20), true],
   ['two discs', disc(0, 0, 10), disc(14, 14, 10), true],
-  ['a box in the notch', arrow(0, 0), box(-40, 0, 20, 20), false],
-  ['the same box at the mirrored arrow', arrow(0, 0, -100), box(-40, 0, 20, 20), true],
+  ['a box in the notch of an arrow', arrow(0, 0), box(-40, 0, 20, 20), false],
+  ['the same box when the arrow is mirrored', arrow(0, 0, -100), box(-40, 0, 20, 20), true],
 ])('objects overlap only if their outlines do: %s', (_, a, b, expected) => {
   expect([overlap(a, b), overlap(b, a)]).toEqual([expected, expected]);
 });

@@ -98,7 +98,10 @@ export class Adverts {
     });
   }
 
-  /** Tries again with each call, because the plug-in may appear later than the game. */
+  /**
+   * Starts to listen to the plug-in's events. Each call tries again, because the plug-in may appear later than the
+   * game.
+   */
   private hear(): void {
     if (this.listens) return;
     this.listens = true;

@@ -18,7 +18,9 @@ export interface Font extends FontTable {
 export class Pictures {
   /** Changes whenever a picture has arrived. */
   state = 0;
-  /** Textures of each object by full name. `animations` has them sorted, for objects that have been asked for. */
+  /**
+   * Textures of each object by their full names. `animations` has the same textures, sorted when they are first needed.
+   */
   private readonly named = new Map<string, Map<string, Texture>>();
   private readonly animations = new Map<string, Map<string, Texture[]>>();
   private readonly fonts = new Map<string, Font>();

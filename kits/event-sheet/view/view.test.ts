@@ -31,7 +31,7 @@ test('an empty text draws no letters, and a later text is drawn at once', () => 
 
 test.each([
   ['a phone', 844, 390, 2, 2],
-  ['a finer phone', 844, 390, 3, 2],
+  ['a phone with a sharper screen', 844, 390, 3, 2],
   ['a desktop', 1280, 720, 1, 3],
   ['a window that is too small', 300, 150, 1, 1],
 ])('pixels on %s are whole device pixels, and the screen is centred', (_, width, height, density, scale) => {

@@ -10,7 +10,7 @@ export type LoadingPictures = Record<(typeof NAMES)[number], string>;
 const GAPS = { belowSponsor: 60, belowLogo: 50, aboveBar: 5 };
 /** The outline extends beyond the bar by this many units on each side. */
 const EDGE = 2;
-/** The bar follows the real progress smoothly, at this share of the remaining distance per second. */
+/** The bar follows the real progress smoothly: its speed per second is the remaining distance times this factor. */
 const GLIDE = 8;
 
 /** The loading screen: the logos of sponsor and game above a bar, and a picture that swings at the end of the bar. */

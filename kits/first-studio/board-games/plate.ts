@@ -9,8 +9,8 @@ export class Plate extends Container {
 
   /**
    * `corner` is the width and height of the corners, which are never stretched. Each part extends under the next one by
-   * `overlap` units, because a thin gap would be visible between soft edges. On a transparent plate the overlap itself
-   * would be visible.
+   * `overlap` units, because a thin gap would be visible between soft edges. Use 0 for a transparent plate, on which
+   * the overlap itself would be visible.
    */
   constructor(
     picture: Texture,
@@ -36,7 +36,7 @@ export class Plate extends Container {
     this.places(frame.width, frame.height).forEach(([x, y, w, h], i) => {
       this.parts[i]!.texture = cutSheet(picture, { part: [frame.x + x, frame.y + y, w, h] }).part!;
     });
-    // A picture that is loaded later is cut again then.
+    // Cut the picture again when it is loaded.
     if (picture.source === Texture.EMPTY.source) picture.once('update', () => this.destroyed || this.cut(picture));
   }
 

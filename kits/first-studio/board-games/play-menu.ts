@@ -60,7 +60,7 @@ export class PlayMenu extends FullScreen {
     );
     this.play = this.getBimap('play', () => this.playClick());
     this.back = this.getBimap('Back-001', () => this.mainMenuClick());
-    // A game may add its own controls before the screen is shown.
+    // Wait until the screen is shown, because a game may add its own controls before.
     this.once('added', () => {
       this.onResize();
       this.slideIn();

@@ -20,9 +20,12 @@ test.each([
   [500, 700, 890, 890, 1246],
   [1024, 768, 890, 890, 668],
   [1370, 1000, 890, 891, 650],
-])('a view of %i × %i with at least %i units across is %i × %i units', (width, height, least, sWidth, sHeight) => {
-  expect(boardSize(width, height, least)).toMatchObject({ sWidth, sHeight });
-});
+])(
+  'in a window of %i × %i pixels, a game that needs a width of %i units has a screen of %i × %i units',
+  (width, height, least, sWidth, sHeight) => {
+    expect(boardSize(width, height, least)).toMatchObject({ sWidth, sHeight });
+  },
+);
 
 class TestMenu extends Menu {
   readonly heard: string[] = [];

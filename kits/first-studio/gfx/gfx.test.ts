@@ -58,7 +58,7 @@ test('an image that is missing in the sheet draws nothing', () => {
 
 test.each([
   ['scaled about its pivot', { x: 100, y: 50, tx: 10, ty: 5, scaleX: 2 }, [2, 0, 0, 1, 80, 45], [80, 45, 80, 20]],
-  ['turned by a quarter', { x: 10, y: 10, rotation: Math.PI / 2 }, [0, 1, -1, 0, 10, 10], [-10, 10, 20, 40]],
+  ['turned by 90 degrees', { x: 10, y: 10, rotation: Math.PI / 2 }, [0, 1, -1, 0, 10, 10], [-10, 10, 20, 40]],
 ])('an object %s has the right matrix and bounds', (_, place, matrix, bounds) => {
   const object = Object.assign(new DisplayObjectBatch(sheet, 'plain'), place);
   const { a, b, c, d, tx, ty } = object.prepareTransformMatrix();

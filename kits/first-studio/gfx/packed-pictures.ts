@@ -25,8 +25,8 @@ export function inRows(sizes: readonly Size[], width: number): Rectangle[] {
 }
 
 /**
- * Copies pictures from several files into one, so that they can be drawn in a single call. The last picture comes
- * first.
+ * Copies pictures from several files into one, so that they can be drawn in a single call. The last picture gets the
+ * first place.
  */
 export function packPictures(
   pictures: readonly (readonly [name: string, picture: Texture])[],

@@ -22,8 +22,8 @@ import { ToolActions } from './tool-actions.ts';
 import { LevelTools } from './tools/level-tools.ts';
 
 /**
- * The first frame of a level counts at most this many milliseconds. Building the level takes longer, and animations
- * would jump.
+ * The first frame of a level counts at most this many milliseconds. Otherwise animations would jump, because building
+ * the level takes longer.
  */
 const FIRST_FRAME = 16;
 

@@ -53,7 +53,7 @@ export class LevelMain extends Main {
   mute(muted = true): void {
     this.sounds.mute(muted);
     const volume = muted ? 0 : 1;
-    // During the host's pause, the game is silent anyway.
+    // During the host's pause the volume isn't reported, because the game is silent anyway.
     if (!this.fullStop) void this.sdk.trackEvent('EVENT_VOLUMECHANGE', { bgmVolume: volume, sfxVolume: volume });
     this.desk.buttons.updateSoundBtn();
   }

@@ -114,7 +114,7 @@ test('a text grows to the right, or to both sides if it is centred', () => {
 
 test.each([
   ['in a notch', [5, 3], false],
-  ['in an arm', [2, 3], true],
+  ['beside a notch', [2, 3], true],
   ['in the second zone', [25, 5], true],
   ['above an edge', [5, -1], false],
 ])('the hit test is right for a point %s', (_, [x, y], isInside) => {

@@ -149,7 +149,7 @@ export abstract class Menu extends MenuParts {
   /** Makes the menu ignore presses, because it is waiting for something or closing. */
   protected fire(): void {
     this.fired = true;
-    // The next screen can be pressed before this menu has disappeared.
+    // Report the next screen now, because it can be pressed before this menu has disappeared.
     screenOpened();
   }
 
@@ -166,7 +166,7 @@ export abstract class Menu extends MenuParts {
   resizeCheck(): void {
     const { main } = this;
     if (main.sWidth === this.sWidth && main.sHeight === this.sHeight) return;
-    // The pressed button is about to move.
+    // Release the pressed button, because it is about to move.
     this.unPress();
     if (this.moveThisOnResize) this.moveByResize();
     else if (this.remakeThisOnResize) {

@@ -244,9 +244,9 @@ test('a saved game is loaded with its settings and its time, and a damaged one c
 });
 
 test.each([
-  ['beside the board', 844, 1, [90, -90]],
-  ['above and below it', 390, 1, [0, 180]],
-  ['both for one reader', 390, 0, [0, 0]],
+  ['panels beside the board', 844, 1, [90, -90]],
+  ['panels above and below the board', 390, 1, [0, 180]],
+  ['two players on the same side', 390, 0, [0, 0]],
 ])('each panel faces the player who reads it (%s)', async (_, width, view, angles) => {
   const { main, desk } = open({ width });
   desk.twoPlayersViewOption = view;
@@ -295,7 +295,7 @@ test('windows that a script of the page opens pause the game until the last one 
   expect(seen()).toEqual([false, false]);
 });
 
-test('scripts of the page can press the choices before a game; level and colours need one player', () => {
+test('scripts of the page can press the choices before a game, but level and colours only with one player', () => {
   const { desk } = open();
   publishSquareGame(Race, desk);
   const page = window as unknown as { PlayMenu: new (isOnePLayer: boolean) => Record<string, () => void> };

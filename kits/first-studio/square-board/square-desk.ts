@@ -83,7 +83,7 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
   /** Sets up a stored position and calls `begin`. */
   protected abstract restore(position: Record<string, unknown>): void;
 
-  // Games.
+  // Starting a game.
 
   startGame(): void {
     this.newGame();
@@ -139,7 +139,7 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     return Math.floor(this.now().getTime() / 1000);
   }
 
-  // Turns.
+  // Playing a turn.
 
   /** Runs one frame of the game. */
   update(milliseconds: number): void {
@@ -153,7 +153,7 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     if (this.isBusy) return;
     this.isMDown = isDown;
     if (this.playersType[this.mover] === 'computer') this.computerTurn();
-    // A player who keeps tapping where a button was doesn't mean a piece.
+    // Presses by a player who keeps tapping where a button was don't count.
     else if (isPress && this.main.presses(this)) this.click();
   }
 

@@ -3,7 +3,7 @@ import { turnSound } from '../cup.ts';
 import type { CupScreen } from './cup-screen.ts';
 import { windowOn } from './how-to-play.ts';
 
-/** Width of an upright window, in units of the layers with these buttons. */
+/** Width in units that an upright window shows of the layers with these buttons. */
 const NARROW = 520;
 
 /** The area that reacts to taps continues below the switch, because a thumb comes from below and covers it. */

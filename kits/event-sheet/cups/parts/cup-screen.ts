@@ -20,7 +20,7 @@ export const DARK = 0x12154a;
 
 export interface ButtonOptions {
   caption?: string | (() => string);
-  /** Shows this picture, `size` units wide and high, in place of a look with a caption. */
+  /** Shows this picture, `size` units wide and high, instead of a button from `LOOKS` with a caption. */
   picture?: string;
   size?: number;
   look?: Look;

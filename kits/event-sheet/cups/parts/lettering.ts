@@ -19,7 +19,7 @@ export class Written extends FontText {
     private readonly table: FontTable,
     x: number,
     y: number,
-    /** A rule can replace the text. */
+    /** The text, or a function that returns it. Rules can replace it. */
     public says: string | (() => string),
     { most = 780, scale = 1, ...options }: Lettering = {},
   ) {
@@ -34,7 +34,7 @@ export class Written extends FontText {
     const now = typeof this.says === 'string' ? this.says : this.says();
     if (now === this.text && this.scale !== 1) return;
     this.text = now;
-    // A text that wraps already has its width.
+    // A text that wraps isn't made smaller, because it already fits its width.
     const widest = this.width > 0 ? 0 : Math.max(...now.split('\n').map((line) => this.widthOf(line)));
     this.scale = Math.min(this.largest, widest > 0 ? this.most / widest : this.largest);
   }

@@ -12,7 +12,10 @@ interface PairList {
 
 const TOP = 69;
 const LINE = 24;
-/** Width of the team names and of the newspaper, in units. Only the faded ends of the markers are further out. */
+/**
+ * Width in units that an upright window shows: all team names and the newspaper. Only the faded ends of the rows are
+ * cut off.
+ */
 export const PAIRS_WIDE = 500;
 
 /** The pairs of a knockout round in `competitionArray`, one below the other. */

@@ -8,7 +8,9 @@ import { type CupState, TEAM } from '../rules/state.ts';
 const SMALL = 24;
 const LARGE = 44;
 
-/** The display of a shirt, and its place there. Shirts on buttons have no group, and their team's number as place. */
+/**
+ * A shirt's group, and its number in this group. Shirts on team buttons have no group, and the number of their team.
+ */
 export interface ShirtPlace {
   group?: string;
   index?: number;

@@ -19,10 +19,10 @@ function drawn(strengths: readonly number[], myTeamID: number) {
 }
 
 test.each([
-  ['the later pair of two with the same advantage', [60, 40, 50, 70], [3, 2], 2],
-  ['the side that was drawn first, of two as strong', [50, 50], [0, 1], 0],
-  ['the first derby of two with the same sum', [90, 10, 50, 50], [0, 1], 0],
-  ['a guest', [50, 52, 30, 90, 80, 75], [3, 2], 4],
+  ['of two equal favourites, the later one', [60, 40, 50, 70], [3, 2], 2],
+  ['of two equal teams, the one that was drawn first', [50, 50], [0, 1], 0],
+  ['of two equal derbies, the first one', [90, 10, 50, 50], [0, 1], 0],
+  ['a favourite that plays away', [50, 52, 30, 90, 80, 75], [3, 2], 4],
 ])('the draw finds the favourite and the derby: %s', (_, strengths, favourite, derby) => {
   const { draw } = drawn(strengths, -1);
   expect([draw.biggestFavoriteID, draw.biggestOutsiderID]).toEqual(favourite);
@@ -39,7 +39,7 @@ test.each([
   expect(state.winnersArray.width).toBe(0);
 });
 
-test('a headline names favourite, outsider, a person and both sides of the derby, wherever their signs occur', () => {
+test('a headline gets the names of the favourite, the outsider, a person and both sides of the derby', () => {
   const cup = drawn([20, 90, 60, 70], -1);
   cup.state.headlinesArray.resize(1);
   cup.state.surnamesArray.resize(1);

@@ -24,8 +24,8 @@ type Drawing = Pick<Rules, 'state' | 'random'> & { draw: Draw };
 
 /**
  * Draws the teams of `winnersArray` into pairs: rows 2k and 2k + 1 of `competitionArray` meet, the first one at home.
- * `myOpponentId` is such a row, too, until the match is prepared. If `winnersArray` is empty, the pairs have already
- * been drawn.
+ * `myOpponentId` becomes the row of the opponent, not its team number. If `winnersArray` is empty, the pairs have
+ * already been drawn.
  */
 export function drawPairs({ state, random, draw }: Drawing): void {
   const { winnersArray: hat, competitionArray: teams, teamsArray } = state;

@@ -4,7 +4,7 @@ import { copyTable, numberAt } from './state.ts';
 
 /** Data for the screen with the player's group. */
 interface GroupVisit {
-  /** Whether no match has been played yet. Then `pairs` are the next matches, later they are the last ones. */
+  /** Whether no match has been played yet. If so, `pairs` are the next matches, otherwise the last ones. */
   isFirst: boolean;
   /** Whether all group matches are over. Then it is known which teams go through. */
   isLast: boolean;

@@ -1,7 +1,10 @@
 import type { Table } from '../../documents/table.ts';
 import type { Rules } from './library.ts';
 
-/** Picks a random sentence, and replaces each sign in it by its name, in this order. $ becomes a random person. */
+/**
+ * Picks a random sentence, and replaces each sign in it, such as "*", with its name, in the order of `names`. "$"
+ * becomes a random person.
+ */
 export function headline(
   { state, random }: Pick<Rules, 'state' | 'random'>,
   sentences: Table,

@@ -1,7 +1,7 @@
 import type { CupState } from './state.ts';
 
 interface KitColours {
-  /** Counts from 1. */
+  /** Numbered from 1. */
   pattern: number;
   /** 0xRRGGBB. */
   shirt: number;
@@ -9,7 +9,10 @@ interface KitColours {
   shorts: number;
 }
 
-/** Reads the eight digits of a kit, two for each value. A wrong character ends its pair. Unknown colours are black. */
+/**
+ * Reads the eight digits of a kit, two for each value. Each value ends at the first character that isn't a digit.
+ * Unknown colours are black.
+ */
 export function kitColours({ teamColoursArray }: Pick<CupState, 'teamColoursArray'>, code: string): KitColours {
   const pair = (i: number) => Number.parseInt(code.slice(2 * i, 2 * i + 2), 10) || 0;
   const colour = (row: number) =>

@@ -7,7 +7,10 @@ export interface Library {
   generateMatchResult(team1: number, team2: number, mode: string): void;
   generateGroupResults(mode: string): void;
   updateGroupTable(): void;
-  /** Calculates goal difference and points of all rows again, without draws. Each row also gets a new random number. */
+  /**
+   * Calculates goal difference and points of all rows again: 3 points for a win, none for a draw. Each row also gets a
+   * new random number.
+   */
   leagueStatsUpdate(): void;
   /** Sorts `sortArray`, the best team first. */
   Sort_Array(): void;
@@ -33,7 +36,7 @@ export interface Library {
   /** Opens the screen after the group table: the next match, the knockout or the end of the cup. */
   goNext(): void;
   showInterstitial(): void;
-  /** Draws a shirt in a team's home kit: the one on the team's button, or the one at this place of a display. */
+  /** Draws a shirt in a team's home kit: the one on the team's button, or the one with this number in a group. */
   shirtAvatarColour(team: number): void;
   shirtCoreAvatarColour(team: number, index: number, group?: string): void;
   /** Mutes or unmutes all sound, as the player's switch says. Every screen calls this on each step. */

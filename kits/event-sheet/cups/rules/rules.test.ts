@@ -27,7 +27,7 @@ function newRules(options: Partial<RulesOptions> = {}) {
   };
 }
 
-test('every mode gives a valid score, and the player’s own match keeps its real score at home and away', () => {
+test('simulated matches get valid scores, and the player’s own match keeps its real score at home and away', () => {
   const { state, functions } = newRules({ random: seeded('scores') });
   state.myTeamID = 5;
   let draws = 0;
@@ -134,7 +134,7 @@ test('a knockout round keeps the player’s real score, and after a draw the hom
   expect([state.winnersArray.width, state.winnersArray.at(1)]).toEqual([2, 2]);
 });
 
-test('headlines get their names, codes of kits become colours, and large numbers get commas', () => {
+test('names are put into headlines, codes of kits become colours, and large numbers get commas', () => {
   const rules = newRules();
   const { state, functions } = rules;
   state.headlinesArray.resize(1);
@@ -175,11 +175,11 @@ test('if both teams have shirts of the same colour, the guests change their kit'
 });
 
 test.each([
-  ['ours', { history: '4,1,0,3,9,12,0,2', history8: '4,1,0,3,9,12,0,2' }, 8, '5,1,0,3,9,12,0,2'],
-  ['another game’s', { history: '4,1,0,3,9,12,0,2', history8: '4,1,0,3,9,12,0,2' }, 3, '1,0,0'],
-  ['of a length of its own', { history: '4,1,0,3,9,12,0,2' }, 3, '5,1,0,3,9,12,0,2'],
-  ['put there after our own', { history: '2,1', history3: '4,1,0' }, 3, '3,1'],
-  ['no record', { history: 'rubbish' }, 3, '1,0,0'],
+  ['from this game', { history: '4,1,0,3,9,12,0,2', history8: '4,1,0,3,9,12,0,2' }, 8, '5,1,0,3,9,12,0,2'],
+  ['from another game', { history: '4,1,0,3,9,12,0,2', history8: '4,1,0,3,9,12,0,2' }, 3, '1,0,0'],
+  ['written for this game, but with more counters', { history: '4,1,0,3,9,12,0,2' }, 3, '5,1,0,3,9,12,0,2'],
+  ['newer than this game’s own copy', { history: '2,1', history3: '4,1,0' }, 3, '3,1'],
+  ['not a list of counters', { history: 'rubbish' }, 3, '1,0,0'],
 ])('a match is added to the right counters if the stored history is %s', (_, texts, counters, expected) => {
   const store = testStore(texts);
   const { functions } = newRules({ store, counters });

@@ -28,7 +28,7 @@ export const interAd =
       () => screen.goTo(next(cup)),
     );
     const closed = () => {
-      // Players who have just tapped, or rest a thumb, where the button appears must not press it.
+      // A finger that rests or has just tapped where the button appears must not press it.
       screenOpened();
       screen.time.to(button.at, { y: 100 }, 0.6);
       // In an upright window the button is near the thumb.

@@ -100,7 +100,7 @@ export const knockoutPhase =
             layer.zoom = isTall ? zoom : 1;
             layer.y = isTall ? y + h - BUTTONS - (zoom * tall.height) / 2 - screen.height / 2 : 0;
           }
-          // There is room for the trophy above the winner, and for the words below.
+          // In an upright window there is room for the trophy above the winner, and for the words below.
           Object.assign(cupPicture, isTall ? { x: 566, y: -36 } : { x: 690, y: 128 });
           Object.assign(words, isTall ? { x: 566, y: 271, zoom: 0.76 } : { x: 690, y: 310, zoom: 1 });
           champions.x = isTall ? zoom * 34 : 0;

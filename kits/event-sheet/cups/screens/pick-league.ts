@@ -67,7 +67,7 @@ export const pickLeague =
       // At this size, nearly all names fit without becoming smaller.
       button.caption = screen.write(layer, 'bigtext', x, y, caption, { scale: 0.68, most: 140 });
       const { caption: text } = button;
-      // The name stands beside the flag.
+      // The name is centred in the space beside the flag.
       text.originX = 0;
       text.follows(() => {
         text.x = button.x + 24;

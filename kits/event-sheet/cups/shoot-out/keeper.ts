@@ -40,7 +40,10 @@ export class Keeper {
     this.move((force * x * seconds) / MASS, (force * y * seconds) / MASS);
   }
 
-  /** Dives towards a place. If it is exactly at a limit, only the computer's keeper dives high, or to the right. */
+  /**
+   * Dives towards a place. At the exact limit between a high and a low dive, only the computer's keeper dives high. To
+   * a place straight ahead, only the computer's keeper dives to the right.
+   */
   dive({ x: toX, y: toY }: Point, isPlayer: boolean): void {
     const { x, y } = this;
     // A finger on the grass also means a side of the goal, but the keeper can't dive into the ground.

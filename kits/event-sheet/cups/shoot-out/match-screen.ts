@@ -121,7 +121,7 @@ export const ballFlight3 =
     // New players get a hint for the first two kicks.
     if (match.shotNumber <= 2 && counted(state.history, 0) === 0) {
       const shoots = `${say(cup, 'PRESS, HOLD')} ${say(cup, 'AND RELEASE')}`;
-      // A shooter who runs up stands on the left.
+      // A shooter with a run-up stands on the left, so the hint is further right.
       const [x, y] = isMine ? [400, WORDS] : [shown.runUp > 0 ? 474 : 400, WORDS + 42];
       const hint = screen.write(words, 'bigtext', x, y, () => (isMine ? shoots : 'TAP WHERE THE BALL GOES'), {
         scale: 0.95,

@@ -37,12 +37,12 @@ test.each([
   ['a tool without a record', wrong({}, [tool]), '"tool1" has no record'],
   ['a tool that lacks its target', wrong({ tools: { tool1: { action: 'ANIMATION', target: 'x' } } }, [tool]), '"x"'],
   ['an unknown kind of tool', wrong({ tools: { tool1: { action: 'DANCE' } } }, [tool]), 'none of CHANGE_FRAME'],
-  ['a script about nothing', wrong({ initAction: ['now.x.hide()'] }), 'no element "x"'],
-  ['a script that leads nowhere', wrong({ initAction: ['now.delay.delay(1).onEnd(next)'] }), 'no sequence "next"'],
+  ['a script for a missing element', wrong({ initAction: ['now.x.hide()'] }), 'no element "x"'],
+  ['a missing sequence', wrong({ initAction: ['now.delay.delay(1).onEnd(next)'] }), 'no sequence "next"'],
   ['a sequence that nothing starts', wrong({ initAction: ['late.delay.delay(1)'] }), 'nothing leads to "late"'],
   ['a line that can’t be read', wrong({ initAction: ['now.delay'] }), 'can\'t read "now.delay"'],
-  ['a function of nobody', wrong({ initAction: ['now.config.call(eval)'] }), 'no function "eval"'],
-  ['a level that isn’t there', wrong({ completeAction: ['now.config.gotolevel(7)'] }), 'no level 7'],
+  ['a function that the game doesn’t have', wrong({ initAction: ['now.config.call(eval)'] }), 'no function "eval"'],
+  ['a level that doesn’t exist', wrong({ completeAction: ['now.config.gotolevel(7)'] }), 'no level 7'],
   ['a missing sound', wrong({ fonSound: 'hum' }), 'no sound "hum"'],
   ['a missing clip', wrong({}, [{ clip: 'none', x: 0, y: 0 }]), 'no clip "none"'],
   [
@@ -50,8 +50,8 @@ test.each([
     wrong({ initAction: ['now.tool9.gotoAndPlay(fly)'] }, [{ ...tool, name: 'x', clip: 'ten' }]),
     'tool9',
   ],
-  ['cheating without characters', wrong({ cheatingMode: true }), 'cheatingMode needs cheatingModeData'],
-  ['a spinner without its middle', wrong({ isSpinnMode: true }), '"spinner" in folder SpinnerParts'],
+  ['a cheating game without its settings', wrong({ cheatingMode: true }), 'cheatingMode needs cheatingModeData'],
+  ['a spinner without its middle part', wrong({ isSpinnMode: true }), '"spinner" in folder SpinnerParts'],
 ])('the compiler reports %s', (_, [setup, elements], fault) => {
   expect(() => compilePack(source(setup as LevelSetup, elements), around)).toThrow(fault);
 });

@@ -197,7 +197,7 @@ export class LevelTools {
     if (buttons.nextBtn && !buttons.nextBtn.visible) buttons.animateBtnApear(buttons.nextBtn);
   }
 
-  /** For removed objects: the end of the zoom doesn't move them back to their place. */
+  /** Excludes a removed object from the zoom. Otherwise the end of the zoom would move it back to its place. */
   removeFromScaled(element: MovieClipExt): void {
     this.zoom.forget(element);
   }

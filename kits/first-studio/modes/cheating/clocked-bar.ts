@@ -81,7 +81,7 @@ class Cut {
     element.mask = element.addChild(this.mask);
   }
 
-  /** Shows this share of the picture. Its right end moves in from the left. */
+  /** Shows this share of the picture, which slides in from the left. */
   showWidth(share: number): void {
     const { width } = this.box;
     this.element.framesList[0]!.x = (share - 1) * width;

@@ -160,8 +160,8 @@ export class Robot {
   }
 
   /**
-   * Called when the animation of a hit has ended. A robot without lives falls down. Otherwise the hit has only ended
-   * the robot's action.
+   * Called when the animation of a hit has ended. A robot without lives falls down. For any other robot, the hit only
+   * ends its current action.
    */
   private afterHit(): void {
     const { robot, desk } = this;
