@@ -17,7 +17,7 @@ import { AREA, GRASS_STRIP } from './pitch.ts';
 import { FINE, WORD_SHEETS } from './word-sheets.ts';
 import type { LayoutName, World } from './world.ts';
 
-/** A picture with words, from where the table of texts has it. */
+/** Loads a picture with words. Its file name is in the table of texts. */
 const loadWords =
   ({ pictures }: Services, { say }: World) =>
   (key: keyof typeof WORD_SHEETS): Load =>
@@ -27,7 +27,7 @@ const loadWords =
     return pictures.loadSheet(say(key), Object.fromEntries(places));
   };
 
-/** What the loading screen shows. */
+/** Files of the loading screen. */
 export const loadFirst = (services: Services, world: World): Load[] => [
   ...soundLoads(services.sounds, soundTable).first,
   () => services.pictures.loadSheet('images/menu.webp', menu),
@@ -42,10 +42,10 @@ const [WIDE, HIGH, STRIP] = [AREA.w, AREA.h, GRASS_STRIP].map((units) => Math.ro
   number,
   number,
 ];
-/** The whole place, and the grass at its lower edge, of which there is more in a tall window. */
+/** Areas of the picture: the whole pitch, and the grass at its lower edge, which is repeated in tall windows. */
 const PITCH = { pitch: [0, 0, WIDE, HIGH], grass: [0, HIGH - STRIP, WIDE, STRIP] };
 
-/** All else, in the order in which a player comes to it. The music sets in when it is there. */
+/** All other files, in the order in which a player needs them. The music starts when its file is loaded. */
 export function loadRest(services: Services, world: World): LaterGroups {
   const { pictures, sounds, qorvela } = services;
   const more = qorvela.GetMoreGamesButtonImage;
@@ -84,7 +84,7 @@ export function loadRest(services: Services, world: World): LaterGroups {
   };
 }
 
-/** Screens wait for these groups. */
+/** Groups of files that each screen waits for. */
 export const NEEDS: Readonly<Partial<Record<LayoutName, readonly string[]>>> = {
   menu: ['menu'],
   teams: ['menu', 'letters', 'teams'],

@@ -9,7 +9,7 @@ import type { LayoutName } from './world.ts';
 
 const PERFECT: Skill = { beat: 0, kick: 0, late: 0.2, miss: 0, blind: 0, dares: 1, wants: [0.8, 0.4] };
 
-/** Where the button lies that leads on. */
+/** Position of the button that opens the next screen. */
 const ON: Partial<Record<LayoutName, readonly [x: number, y: number]>> = {
   menu: [427, 330],
   teams: [713, 428],
@@ -17,7 +17,7 @@ const ON: Partial<Record<LayoutName, readonly [x: number, y: number]>> = {
   gameOver: [327, 434],
 };
 
-/** Plays from the menu until it shows again; lists the screens. */
+/** Plays from the menu until the menu opens again. `road` has the names of all screens. */
 function played(skill: Skill | undefined) {
   const { world, ...rest } = testWorld('whole cup');
   const road: LayoutName[] = [];
@@ -43,12 +43,12 @@ function played(skill: Skill | undefined) {
   return { ...rest, road };
 }
 
-/** Closes the lessons and stops the needle at once each time; never dives. */
+/** A player without skill: closes the lessons, stops the needle at once each time, and never dives. */
 const shootWide = (screen: GameScreen) => () => {
   screen.keys.press('Space');
 };
 
-test('seven matches won lead to the cup, and a best score that stays', () => {
+test('seven won matches lead to the cup, and the best score is stored', () => {
   const { road, run, globals, store } = played(PERFECT);
   const match = ['versus', 'game'];
   const group = ['groups', ...match];
@@ -60,7 +60,7 @@ test('seven matches won lead to the cup, and a best score that stays', () => {
   expect(globals.totalScore).toBeGreaterThan(5000);
 });
 
-test('three lost matches end the tournament after its groups', () => {
+test('a tournament ends after its groups if the player has lost three matches', () => {
   const { road, store } = played(undefined);
   expect(road.slice(-4)).toEqual(['game', 'groups', 'gameOver', 'menu']);
   expect(road.filter((name) => name === 'game')).toHaveLength(3);
@@ -71,7 +71,7 @@ test.each([
   [5, 4],
   [30, 6],
   [12, 0],
-])('a page that chooses side %i and match %i gets that match, and a tournament around it', (side, match) => {
+])('a page that selects team %i and match %i gets that match, in a tournament that fits', (side, match) => {
   const { world, globals, run, went } = testWorld();
   Object.assign(globals, { selectedTeam: side, match, bestScore: 1 });
   const screen = SCREENS.game(world);
@@ -87,8 +87,8 @@ test.each([
 });
 
 test.each([
-  ['who looks at other sides and goes back goes on with his own', true, 0],
-  ['who goes back before his first tournament finds the side that he has chosen', false, 1],
+  ['a player who looks at other teams and goes back continues with the old team', true, 0],
+  ['a player who goes back before the first tournament keeps the team that they have just chosen', false, 1],
 ])('%s', (_, hasCup, side) => {
   const { world, globals, went } = testWorld();
   if (hasCup) beginTournament(world);
@@ -103,7 +103,7 @@ test.each([
   expect([went, globals.selectedTeam]).toEqual([['menu'], side]);
 });
 
-test('the bracket opened by itself shows its sixteen sides, and leads to a match among them', () => {
+test('the bracket shows its sixteen teams if it is opened directly, and leads to a match against one of them', () => {
   const { world, globals, run } = testWorld();
   const flags = SCREENS.finals(world).layers.flatMap(({ things }) => things.filter(({ name }) => name === 'flag'));
   expect(flags.map(({ visible }) => visible)).toEqual([...Array(16).fill(true), ...Array(14).fill(false)]);

@@ -14,7 +14,7 @@ import { newArrays, Teams, type World } from './world.ts';
 defineGame<World>({
   width: SCREEN.w,
   height: SCREEN.h,
-  // A window of another shape shows more of the place, never bars.
+  // A window of another shape shows more of the stadium, and never has bars.
   most: { width: Infinity, height: Infinity },
   held: { way: 'landscape', ask: rotate },
   world(services) {

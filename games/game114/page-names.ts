@@ -1,7 +1,7 @@
 import { publish } from '../../platform/page-names.ts';
 import type { World } from './world.ts';
 
-/** Lets the page read and set what the rules work on, at once. */
+/** Publishes the state of the rules as global variables, so that scripts of the page can read and change it. */
 export function publishWorld(world: World, page: object = window): void {
   const { globals, arrays } = world;
   publish(globals, Object.keys(globals) as (keyof typeof globals)[], page);

@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-/** Taps the place of the other side's shot just as it is kicked. */
+/** Taps the aim of the other team's shot just after the kick. */
 async function save(game: OpenGame): Promise<void> {
   await game.until('touch === 3');
   await game.until('state === 1');
@@ -17,7 +17,7 @@ async function save(game: OpenGame): Promise<void> {
   await tapAt(game, x, y);
 }
 
-test('a match from the page to the table of its group, in German, told to the host', async () => {
+test('a match in German leads from the menu to the group table, and the host is told its result', async () => {
   const game = await games.open('game114', { frame: 1 / 30, query: 'ads=none&language=de' });
   await game.until(way.ready);
   await way.toPlay(game);

@@ -13,7 +13,7 @@ import {
 import { SCREENS } from './screens/screen-numbers.ts';
 import type { LayoutName, World } from './world.ts';
 
-// The way through the tournament, and what the host hears of it.
+// The way through the tournament, and the events that are reported to the host.
 
 const QUIT = 3;
 const BEATEN = 1;
@@ -25,7 +25,7 @@ export function beginTournament(world: World): void {
 
 const isRound = (match: number) => Number.isInteger(match) && match >= 0 && match < MATCHES;
 
-/** The tournament as it stands before the match: a page that chooses side and match by itself gets one that fits. */
+/** The tournament before this match. It is replaced if a script has selected another team or a later match. */
 export function cupOf(world: World) {
   const { globals, run, random } = world;
   const { selectedTeam: own, match } = globals;
@@ -40,7 +40,7 @@ export function cupOf(world: World) {
   return run.cup!;
 }
 
-/** Finds the opponent, and fills the arrays with what is known. */
+/** Finds the opponent, and fills the arrays with all known teams and goals. */
 export function prepareMatch(world: World): void {
   const { globals, arrays } = world;
   const cup = cupOf(world);
@@ -64,7 +64,7 @@ const levelName = ({ globals }: World) => String(globals.match + 1);
 
 export function startMatch(world: World): void {
   const { globals, run } = world;
-  // After a tournament only the page leads here.
+  // After the end of a tournament, only a script of the page can open a match.
   if (run.isOver) {
     run.cup = undefined;
     globals.match %= MATCHES;
@@ -74,10 +74,10 @@ export function startMatch(world: World): void {
   world.qorvela.trackEventLevelStart(levelName(world));
 }
 
-/** In the middle of a match: its score stays as it is. */
+/** Reports that the player has left an unfinished match. Its score stays stored. */
 export const leaveMatch = (world: World) => world.qorvela.trackEventLevelFail(levelName(world), QUIT);
 
-/** Notes the result and plays the other matches of the round. */
+/** Stores the result, and plays the other matches of the round. */
 export function finishMatch(world: World): void {
   const { globals, run, random } = world;
   const { series } = run;
@@ -90,8 +90,8 @@ export function finishMatch(world: World): void {
 }
 
 /**
- * Leaves the match behind and tells which screen follows. The host hears of the result only now: it may show an advert,
- * which would lie over the celebration.
+ * Ends the match, and returns the name of the next screen. The host is told the result only now, because it may show an
+ * advert, which would cover the celebration.
  */
 export function goOn(world: World): LayoutName {
   const { globals, run, qorvela } = world;

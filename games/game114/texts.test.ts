@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { translate } from './texts.ts';
 
-/** A host that knows a text and a picture, and gives back every other key. */
+/** A host that translates one text and one picture, and returns every other key unchanged. */
 const OWN: Record<string, string> = { 'BEST: ': 'TOP: ', 'cupSheet1.png': 'qg_i18n/{lang}/images/cup-sheet1.png' };
 const host = { translate: (key: string) => OWN[key] ?? key };
 

@@ -12,7 +12,7 @@ const images = (folder: string): Texts => ({
   'tutorial.png': `qg_i18n/${folder}/images/tutorial-sheet0.webp`,
 });
 
-/** What a host's own table has as well: texts and files by their keys. What a language lacks is in "default". */
+/** The game's own texts and file names, by the host's keys. "default" has those that a language lacks. */
 const TABLE: Readonly<Record<string, Texts>> = {
   default: {
     'teams.json': 'qg_i18n/en/teams.json',
@@ -45,10 +45,10 @@ const TABLE: Readonly<Record<string, Texts>> = {
   },
 };
 
-/** Hosts know the game's pictures with words as PNG; they are stored smaller. */
+/** Hosts have the pictures with words as PNG files, but the game stores them as WebP. */
 const PICTURE = /^(qg_i18n\/.+)\.png$/;
 
-/** The text or the file for a key: the host's, or the game's own where the host has none. */
+/** The text or the file name for a key: from the host, or from the game's own table if the host has none. */
 export function translate(qorvela: Pick<Qorvela, 'translate'>, language: string, key: string): string {
   const told = qorvela.translate(key);
   const text = told === key ? (TABLE[language]?.[key] ?? TABLE.default![key] ?? key) : told;

@@ -5,17 +5,17 @@ import { SCREEN } from './pitch.ts';
 
 export const { tapAt } = fingersOn(SCREEN.w, SCREEN.h);
 
-/** Where that button isn't in the corner. */
+/** Position of the button to the next screen, on screens where it isn't in the corner. */
 const ON: Partial<Record<string, [x: number, y: number]>> = { menu: [427, 330], teams: [713, 428], finals: [427, 316] };
 
-/** Taps the button that leads on until another screen shows: a new screen takes no press for a moment. */
+/** Taps the button to the next screen until that screen opens. A new screen ignores taps for a moment. */
 export async function goOn(game: OpenGame, from: string, x = 759, y = 435): Promise<void> {
   await game.until(`LayoutName === '${from}'`);
   const isThere = async () => (await game.read('LayoutName')) === from;
   while (await isThere()) {
     await game.wait(0.7);
     await tapAt(game, x, y);
-    // A slow page may take its time: the next tap mustn't meet the next screen.
+    // A slow page may need longer. The next tap must not hit the new screen.
     for (let i = 0; i < 8 && (await isThere()); i++) await game.wait(0.4);
   }
 }
@@ -38,7 +38,7 @@ export async function closeLesson(game: OpenGame): Promise<void> {
 export default {
   ready: 'window.LayoutName === "menu"',
   async toPlay(game) {
-    // A tournament that was left goes on with its groups or its bracket.
+    // An unfinished tournament continues with its groups or its bracket.
     for (let name = 'menu'; name !== 'game'; name = await game.read('LayoutName'))
       await goOn(game, name, ...(ON[name] ?? []));
     await game.wait(0.3);

@@ -1,16 +1,16 @@
-/** A picture with words, of which each language has its own: frames below each other, in the game's units. */
+/** A picture with words, one for each language. Its frames are below each other. Sizes are in game units. */
 interface WordSheet {
-  /** The object that shows it. */
+  /** Name of the object that shows the picture. */
   object: string;
   w: number;
   h: number;
   frames: number;
 }
 
-/** The pictures are this many times finer than the game measures them. */
+/** Pixels of the pictures per game unit. */
 export const FINE = 2;
 
-/** By their keys in the table of texts. */
+/** Sheets with words, by the key of the text. */
 export const WORD_SHEETS = {
   'cupSheet1.png': { object: 'cup', w: 224, h: 135, frames: 1 },
   'gameOverText.png': { object: 'gameOverTitle', w: 502, h: 38, frames: 2 },
@@ -21,7 +21,7 @@ export const WORD_SHEETS = {
   'tutorial.png': { object: 'tutorial', w: 440, h: 300, frames: 2 },
 } satisfies Record<string, WordSheet>;
 
-/** What `goalMissed` says, by its frames. */
+/** Frames of `goalMissed`, by their message. */
 export const CALLS = {
   goal: 0,
   missed: 1,

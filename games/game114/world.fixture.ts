@@ -7,7 +7,7 @@ import { newGlobals } from './rules/globals.ts';
 import { Run } from './rules/run.ts';
 import { type LayoutName, newArrays, Teams, type World } from './world.ts';
 
-/** What screens share, without a page; `went` lists where they led. */
+/** State and services that the screens need, without a page. `went` lists the screens that were opened. */
 export function testWorld(seed = 'cup', store = testStore()) {
   const random = seeded(seed);
   const globals = newGlobals();

@@ -8,11 +8,11 @@ import { teamsTable } from './rules/teams.ts';
 
 export type LayoutName = 'loader' | 'menu' | 'teams' | 'groups' | 'versus' | 'game' | 'finals' | 'gameOver';
 
-/** The national sides as the teams file of the player's language has them. */
+/** The national teams, as in the teams file of the player's language. */
 export class Teams {
   private table = teamsTable('en');
 
-  /** A text of another form changes nothing. */
+  /** A text with a wrong format changes nothing. */
   load(text: string | null): void {
     const table = new Table();
     if (text && table.load(text) && table.width === this.table.width) this.table = table;
@@ -22,36 +22,39 @@ export class Teams {
   codeOf = (team: number) => String(this.table.at(team, 1) || '');
 }
 
-/** What the screens of the tournament show, in the engine's arrays. */
+/** Data that the screens of the tournament show, in arrays that scripts of the page can read. */
 export const newArrays = () => ({
-  /** The matches of the player's group: a side, its goals, those of the other one, and that side; −1 for none yet. */
+  /**
+   * The matches of the player's group. Each row has a team, its goals, the other team's goals, and the other team.
+   * Goals are −1 before the match.
+   */
   versus6x4: new Table(6, 4),
-  /** The player's matches: his side and the one that it meets. */
+  /** The player's matches. Each row has the player's team and its opponent. */
   versus7x2: new Table(7, 2),
-  /** Who stands in the places of the bracket's later stages; −1 while nobody does. */
+  /** Teams in the later stages of the bracket, by place. −1 if the team isn't known yet. */
   bracket8: new Table(8),
   bracket4: new Table(4),
   bracket2: new Table(2),
 });
 
-/** What all screens share. */
+/** State and services that all screens share. */
 export interface World extends Pick<Services, 'sound' | 'random' | 'exit' | 'qorvela' | 'loaded'> {
   globals: Globals;
   run: Run;
   teams: Teams;
   arrays: ReturnType<typeof newArrays>;
-  /** The text for a key, in the player's language. The host hears of it: ask once a screen. */
+  /** The text for a key, in the player's language. Call it once per screen, because every call asks the host. */
   say(key: string): string;
-  /** Dresses the striker of the match as that side's players are. */
+  /** Gives the striker of the match the clothes of a team. */
   strikerView(team: number): void;
-  /** Of the last match, as the page finds them. */
+  /** Objects of the last match, for scripts of the page. */
   ball?: Ball;
   keeper?: PuppetThing;
   striker?: PuppetThing;
   go(name: LayoutName): void;
 }
 
-/** Music everywhere; in a match it makes way for the stands. */
+/** Plays the music. During a match it is quieter, so that the spectators can be heard. */
 export function playAround({ sound }: World, isMatch = false): void {
   sound.setVolume('music', isMatch ? -9 : 0);
   sound.setVolume('crowd', 0);

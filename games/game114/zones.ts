@@ -1,8 +1,11 @@
 import { MOUTH } from './pitch.ts';
 
-/** Where a tap makes the keeper dive. Codes 3 and 4 lead to the right, 5 and 6 to the left, 0 to 2 stay in the middle. */
+/**
+ * An area of the goal that a tap can choose for the keeper's dive. The dive codes 3 and 4 lead to the right, 5 and 6 to
+ * the left, and 0 to 2 stay in the middle.
+ */
 export interface Zone {
-  /** Corner and size on the screen. */
+  /** Position and size on the screen. */
   area: readonly [x: number, y: number, w: number, h: number];
   diveCode: number;
   /** 1 left, 2 right, 0 middle. */

@@ -1,17 +1,17 @@
 import { type Draw, data, grid, type Recipe } from '../../../art/recipe.ts';
 import { drawing, glyphs, INK, letters, moved } from '../../../art/ui/index.ts';
 
-// The game's letters: cells in the order of their characters, twice as fine as the game measures them.
+// The game's bitmap font: a cell for each character, drawn at twice the game's size.
 
 const CHARACTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789.,;:?!-_~#"\'&()[]|`\\/@°+=*$£€<>%';
 const W = 102;
 const H = 110;
 const SIZE = 88;
-/** From the baseline to the top of a capital. */
+/** Height of a capital letter, as a share of the font size. */
 const CAPITALS = 0.71;
-/** So much higher they stand in their cells: there is room for what reaches below the line. */
+/** Pixels by which the letters are raised in their cells, to leave room for letters like "g". */
 const RAISED = 6;
-/** Between two letters. */
+/** Pixels between two letters. */
 const TRACK = 7;
 
 const LOOK = {
@@ -23,7 +23,7 @@ const LOOK = {
   shadow: 0,
 } as const;
 
-/** Some signs are wider than a cell. */
+/** Characters that are wider than a cell are drawn smaller. */
 const sizeOf = (sign: string) => Math.min(SIZE, (SIZE * (W - 16)) / glyphs(sign, { size: SIZE }).width);
 
 const draw = (sign: string): Draw =>

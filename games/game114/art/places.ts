@@ -4,11 +4,11 @@ import { atlas, picture, type Recipe } from '../../../art/recipe.ts';
 import { goal, ground } from './parts/ground.ts';
 import { AREA, SCREEN } from './parts/view.ts';
 
-// Finer than the game measures them: a phone has more pixels than the screen has units.
+// Pixels per game unit. A phone has more pixels than the screen has units.
 
 const FINE = 1.6;
 
-/** The goal alone, cut out of the whole view: corner and size on the screen. */
+/** The goal, cut out of the whole view: position and size on the screen. */
 const GOAL = { x: 187, y: 0, w: 480, h: 200, fine: 2 };
 
 function goalAlone() {

@@ -2,10 +2,10 @@ import { DENSITY } from '../../../art/figures/jointed/people/cut-out.ts';
 import { atlas, data, type Recipe } from '../../../art/recipe.ts';
 import { keeperPuppet, strikerPuppet, type Whole } from './parts/whole.ts';
 
-/** The frames of all parts, `DENSITY` times finer than the game measures them, and the animations that move them. */
+/** The frames of all parts, at `DENSITY` times the game's size, and the animations that move the parts. */
 function recipes(name: string, make: () => Whole): Recipe[] {
   const { pictures, puppet } = make();
-  // Paired parts share their frames.
+  // Left and right parts share their frames.
   const frames = [...new Set(Object.values(pictures))].flatMap(({ name: part, size, frames }) =>
     frames.map(({ picture }, i) => [
       `${part}/${String(i).padStart(2, '0')}`,

@@ -6,7 +6,7 @@ import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { trophy } from '../../../art/world/index.ts';
 import { KEEPER } from './parts/kits.ts';
 
-/** Pixels of a unit, and a figure's height in them. */
+/** Pixels per game unit, and the height of the figure in game units. */
 const FINE = 1.7;
 const TALL = 232;
 const FIGURE = { w: 260 * FINE, h: 320 * FINE, px: TALL * FINE, who: KEEPER };
@@ -20,7 +20,7 @@ const lifting: Pose = {
   hands: 'open',
 };
 
-/** The keeper at the end of a tournament: lost, or won. */
+/** The keeper at the end of a tournament that he has lost, and of one that he has won. */
 export default [
   atlas({
     file: 'images/heroes.webp',

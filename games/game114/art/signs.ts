@@ -32,7 +32,7 @@ import { aimMark, BOARD_SIZE, diveZone, emptyBoard, GAUGE, gauge, type Kick, kic
 import { SIDES } from './parts/teams.ts';
 import { ballGleam, turningBall } from './parts/turning-ball.ts';
 
-// Pictures of the head-up display and of the screens between the matches, twice as fine as the game measures them.
+// Pictures of the head-up display and of the screens between matches, at twice the game's size.
 
 const FINE = 2;
 const frame = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame =>
@@ -127,7 +127,7 @@ const play: Frames = {
   pausebutton: ready(58, 62, (w, h) => buttonPicture(w, h, { tone: TONES.amber, icon: ICONS.pause })),
 };
 
-/** Four balls float over its upper half and beside its first word: there it leaves room. */
+/** The title. The game shows four balls around its upper half, so there is empty space for them. */
 const title = drawing(
   292 * FINE,
   187 * FINE,
@@ -145,20 +145,20 @@ const title = drawing(
   FINE,
 );
 
-/** The right button is shown mirrored: its picture looks the other way. */
+/** The game mirrors the right button, so its picture is drawn mirrored, too. */
 const onwards =
   (w: number, h: number): Draw =>
   async () =>
     flipped(await buttonPicture(w, h, { tone: TONES.green, icon: ICONS.play })());
 
-/** A line of a table: one's own side is golden. */
+/** A row of a table. The row of the player's team is golden. */
 const line = (fill: string) => (paper: Paper) => {
   const g = paper.at();
   g.fillStyle = fill;
   g.fill(roundRect(0, 0, 380, 50, 15));
 };
 
-/** Lies around the chosen side's flag. */
+/** The ring around the flag of the chosen team. */
 const chosen = (paper: Paper) => {
   solid(paper, circle(60, 60, 54), { fill: GOLD, wall: '#a85a0c', depth: 3, inkWidth: 3, edge: 6, shadow: 0 });
 };
@@ -173,7 +173,7 @@ const glow = (paper: Paper) => {
   g.fillRect(0, 0, 120, 120);
 };
 
-/** Small balls in rows, for the ground of the menus. */
+/** Small balls in rows, for the background of the menus. */
 const dots = (paper: Paper) => {
   const g = paper.at();
   g.fillStyle = '#ffffff';
@@ -184,7 +184,7 @@ const dots = (paper: Paper) => {
     g.fill(circle(x, y, 9));
 };
 
-/** Cloth for the band across the screens. */
+/** The pattern of the ribbon across the screens. */
 const strip = (paper: Paper) => {
   const g = paper.at();
   g.fillStyle = '#2f3596';
@@ -193,12 +193,12 @@ const strip = (paper: Paper) => {
   g.fill(newPath('M0 0 L16 0 L0 16 Z M32 0 L32 16 L16 32 L0 32 Z'));
 };
 
-/** Behind all screens around a match: the floodlit stadium, so far out of focus that a small picture does. */
+/** The background of all screens around a match: the floodlit stadium, so blurred that a small picture is enough. */
 const GROUND = { w: 427, h: 240 };
 const ground: Draw = (): Canvas => {
   const { w, h } = GROUND;
   const [canvas, g] = newCanvas(w, h);
-  // Drawn a little larger than the picture: a blur pales towards the edges of what it has.
+  // Draw more than the picture shows, because blurred pictures are pale at their edges.
   g.filter = 'blur(3px)';
   g.drawImage(stadium(w, h, { night: true, at: [0, 4.5, 0], fov: 60, fine: 2 }).canvas, -8, -4, w + 16, h + 8);
   g.filter = 'none';
@@ -207,7 +207,7 @@ const ground: Draw = (): Canvas => {
   return canvas;
 };
 
-/** What the first two screens show. */
+/** Pictures of the first two screens. */
 const menu: Frames = {
   ground: { ...GROUND, draw: ground },
   logo: { w: 292 * FINE, h: 187 * FINE, draw: title },
@@ -226,7 +226,7 @@ const menu: Frames = {
   rotate: cupFrames.rotate!,
 };
 
-/** Flags, tables and all else around the matches. */
+/** Flags, tables and other pictures of the screens around a match. */
 const between: Frames = {
   ...numbered('flags', flags),
   vs: ready(90, 90, (w, h) => wordPicture('VS', w, h, { ...MESSAGE.loss, size: 100 })),
@@ -245,7 +245,7 @@ const between: Frames = {
 
 const sheet = (name: string, frames: Frames) => atlas({ file: `images/${name}.webp`, quality: 90, frames });
 
-/** Too large for a sheet, or repeated. */
+/** Pictures that are too large for a sheet, or that are repeated like tiles. */
 const large = [
   picture(
     'images/finals.webp',

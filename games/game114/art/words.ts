@@ -18,7 +18,7 @@ import { ZONES } from '../zones.ts';
 import { cupPicture } from './parts/finals.ts';
 import { aimMark, diveZone, gauge } from './parts/hud.ts';
 
-// Pictures with words: the same sheets for each language.
+// Pictures with words. Each language has the same sheets.
 
 interface Words {
   cup: string;
@@ -74,7 +74,7 @@ const GOOD = MESSAGE.gold;
 const BAD = flat(MESSAGE.loss);
 const CALL_LOOKS = [GOOD, BAD, GOOD, GOOD, BAD, flat(MESSAGE.ice), GOOD, BAD, BAD];
 
-/** How to shoot, and how to keep goal. */
+/** The picture of a lesson: how to shoot, or how to save. */
 const lesson =
   (number: number, [first, second]: readonly [string, string]) =>
   (paper: Paper) => {
@@ -115,11 +115,11 @@ function framesOf({ cup, over, calls, group, results, loading, lessons }: Words)
   };
 }
 
-/** The names of the files follow from the keys of the table of texts. */
+/** File name of a sheet, made from its key in the table of texts. */
 const fileOf = (key: string) =>
   key === 'cupSheet1.png' ? 'cup-sheet1.webp' : `${key.replace('.png', '').toLowerCase()}-sheet0.webp`;
 
-/** Rounded off to whole pixels: a picture may come out one too large. */
+/** Draws a picture at exactly this size, because rounding can make it one pixel too large. */
 const exact =
   (w: number, h: number, draw: Draw): Draw =>
   async () => {

@@ -2,20 +2,20 @@ import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { aimOf, outOfReach, STOPS, swingOf } from '../rules/aim.ts';
 import type { Play } from './play.ts';
 
-/** Where on its wave the needle begins: at the left end. */
+/** Phase of the sine wave at which the needle starts: its left end. */
 const LEFT_END = 0.75;
 const SWING = 150;
-/** Seconds before a new gauge takes a tap: one may still be meant for what was there before. */
+/** Seconds for which a new gauge ignores taps, because they may be meant for the last one. */
 const SETTLES = 0.25;
 const MARK = 46;
 
-/** The player's shot: a needle that swings, stopped three times for side, height and power. */
+/** The player's shot: a needle swings, and three taps stop it for side, height and power. */
 export class Adjust {
   active = false;
-  /** The places of the needle so far, −1 to 1. */
+  /** Where the needle was stopped so far, from −1 to 1. */
   private stops: number[] = [];
   private since = 0;
-  /** Shows in the goal where the shot would go now. */
+  /** Marks the place in the goal that the shot is aimed at now. */
   private readonly mark: Thing;
 
   constructor(private readonly play: Play) {
@@ -51,7 +51,7 @@ export class Adjust {
     else this.shoot();
   }
 
-  /** The aim goes with the kick. */
+  /** Called at the kick. */
   hideMark(): void {
     this.mark.visible = false;
   }
@@ -71,7 +71,7 @@ export class Adjust {
 
   private aim() {
     const { stops, mark, needle } = this;
-    // What hasn't had its turn yet: half high, and clean.
+    // Values that aren't set yet count as 0: half height and clean power.
     const now = STOPS.map((_, i) => stops[i] ?? (i === stops.length ? needle : 0));
     const aim = aimOf(now[0]!, now[1]!, now[2]!);
     mark.place(aim.x, aim.y);

@@ -3,16 +3,16 @@ import { drawSave, drawShot, MARKER_SECONDS, placeOf, theirFlight } from '../rul
 import type { Adjust } from './adjust.ts';
 import type { Play } from './play.ts';
 
-/** How near to the marker's middle a tap has to be. */
+/** Width and height of the marker. A tap has to be on it for a perfect save. */
 const MARKER = 44;
-/** Below this power the ball drops, and the marker with it. */
+/** Up to the power `from`, the marker is below the aim: by `drop` units for each point of power below `full`. */
 const WEAK = { from: 38, full: 40, drop: 1.5 };
 
-/** Clean into a corner: the keeper dives, but in vain. */
+/** Whether the player's shot goes into a corner that the keeper can't reach. He dives there, but in vain. */
 const isOutOfReach = (play: Play) =>
   play.shotPoint !== undefined && !missOf(play.shotPoint) && !play.zoneAt(play.shotPoint);
 
-/** Who shoots; the other side's shot and what the player sees of it; its keeper's luck. */
+/** Starts the player's shot or the other team's shot, shows its marker, and decides whether the other keeper saves. */
 export function ai(play: Play, adjust: Adjust): () => void {
   const { world, screen } = play;
   const { globals } = world;

@@ -6,20 +6,20 @@ import type { Play } from './play.ts';
 export type Outcome = 'goal' | 'saved' | 'perfect' | 'wide' | 'over' | 'frame';
 
 const START = SPOT.y - 12;
-/** How high the ball rises above the straight way. */
+/** Height of the ball's arc above a straight line, in game units. */
 const ARC = 34;
 const SPIN = 720;
-/** A dive's hands are there after this many seconds. */
+/** Seconds from the tap until the keeper's hands have reached their place. */
 const STRETCH = 1 / 6;
-/** They reach so far to either side of the finger, and so far beyond the tapped zone. */
+/** How far the hands reach to either side of the tap, and how far beyond the edge of the tapped zone, in game units. */
 export const REACH = 24;
 const EDGE = 8;
-/** Seconds in which a ball that missed is gone. */
+/** Seconds until a ball that has missed the goal is out of sight. */
 const BEYOND = 0.35;
-/** Seconds in which a keeper who has reached for the ball comes down. */
+/** Seconds until a keeper who has jumped for the ball is back on the ground. */
 const FALLS = 0.35;
 
-/** Moves the ball to its aim; `landed` hears what came of the shot. */
+/** Moves the ball to its aim. Then it calls `landed` with the result of the shot. */
 export function flight(play: Play, landed: (outcome: Outcome) => void): (seconds: number) => void {
   const { globals } = play.world;
   const { ball } = play;
@@ -38,7 +38,7 @@ export function flight(play: Play, landed: (outcome: Outcome) => void): (seconds
   };
 }
 
-/** The ball leaves a streak behind it. */
+/** Adds a streak of light behind the ball. */
 function trail({ players, ballImage, screen }: Play): void {
   const { x, y, width } = ballImage;
   const streak = players.picture('trail', x, y, width * 1.3, width * 1.3, {
@@ -63,12 +63,12 @@ function theirOutcome(play: Play): Outcome {
   return reaches(play) && play.dive!.since >= STRETCH ? 'saved' : 'goal';
 }
 
-/** Whether the keeper's hands will be where the ball comes. */
+/** Whether the keeper's hands will be where the ball arrives. */
 export function reaches({ world, shotPoint, dive }: Play): boolean {
   const { save, jump } = world.globals;
   if (save === 1) return jump >= 0;
   if (save !== 0 || !shotPoint || !dive) return false;
-  // Too early to a side, he lies on the grass when the ball comes. In the middle he is still there.
+  // After an early dive to a side, the keeper lies on the grass when the ball arrives. In the middle he still stands.
   if (dive.isEarly && dive.zone.zoneClass !== 0) return false;
   const { x, y } = shotPoint;
   const [left, top, w, h] = dive.zone.zone.area;
@@ -76,11 +76,11 @@ export function reaches({ world, shotPoint, dive }: Play): boolean {
   return isInZone && Math.abs(dive.at.x - x) <= REACH;
 }
 
-/** What the ball does when it has come to its aim, but for a goal. */
+/** Moves the ball after a shot that was saved or missed. */
 export function deflect(play: Play, outcome: Outcome): void {
   const { ball, ballImage, ballShadow, body, keeper, screen, players, world } = play;
   screen.time.to(keeper, { lift: 0 }, FALLS, { ease: quad.in });
-  // Caught: flying he has it already, else he takes it now.
+  // The ball is hidden if the keeper caught it during a dive. A standing keeper takes it below.
   if (!ballImage.visible) return;
   const isCaught = play.dive?.hasWaited || (world.globals.save === 1 && !play.boxCollides);
   if (isCaught && (outcome === 'saved' || outcome === 'perfect')) {

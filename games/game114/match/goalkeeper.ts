@@ -7,17 +7,17 @@ import { REACH, reaches } from './flight.ts';
 import type { Play } from './play.ts';
 import type { DiveZone } from './things.ts';
 
-/** From the keeper's own spot to his hands when he flies. */
+/** Distance from the keeper's position to his hands while he flies, in game units. */
 const ARMS = 40;
-/** A ball that he turns away meets his chest. */
+/** Distance from the keeper's position to his chest, which a deflected ball hits. */
 const CHEST = 10;
 const STEPS = 300;
-/** A key reaches so far from the middle of its zone: with a finger one does better. */
+/** A dive by key reaches at most this far from the middle of its zone. A finger can aim better. */
 const KEY_REACH = 24;
-/** Of a flight: he is there a moment before the ball, and never needs less than this. */
+/** The keeper arrives when the ball has flown this share of its way. He needs at least `LEAST` seconds. */
 const THERE = 0.9;
 const LEAST = 0.05;
-/** Who waits for the ball begins to lift his hands this many seconds before it is there. */
+/** A keeper who waits for the ball lifts his hands this many seconds before it arrives. */
 const HANDS_UP = 0.32;
 
 const DIVES: readonly (readonly [animation: string, speed: number, mirrored?: boolean])[] = [
@@ -30,16 +30,16 @@ const DIVES: readonly (readonly [animation: string, speed: number, mirrored?: bo
   ['rightUp', 2, true],
 ];
 
-/** The dive for a ball above his head. */
+/** Code of the dive for a ball above the keeper's head. */
 const OVERHEAD = 0;
 
-/** To the right of the screen 1, to its left −1, in the middle 0. */
+/** The side of a dive on the screen: 1 for right, −1 for left, 0 for the middle. */
 const sideOf = (jump: number) => (jump > 4 ? -1 : jump > 2 ? 1 : 0);
 
-/** Where a high ball in the middle gets a mark. */
+/** A high ball in the middle gets a mark if its x is in this range and its y is above `above`. */
 const HIGH = { from: 270, to: 585, above: MOUTH.top + 60 };
 
-/** Both keepers: the player's own dives, saves that are due, and dives past the ball. */
+/** Both keepers: dives of the player's keeper, certain saves, and dives that miss the ball. */
 export class Goalkeeper {
   private touchX = 0;
 
@@ -47,7 +47,7 @@ export class Goalkeeper {
     play.keeperMove.arrived = () => this.arrive();
   }
 
-  /** A finger on the goal while the other side shoots: on the marker's place, just at the kick, it saves for certain. */
+  /** Handles a tap while the other team shoots. A tap on the marker just after the kick is a certain save. */
   tap(finger: Point): void {
     const { play } = this;
     const { kickBurst, targetMarkers } = play;
@@ -60,7 +60,7 @@ export class Goalkeeper {
     const { world, keeper } = play;
     const { globals } = world;
     const zone = play.zoneAt(at);
-    // Of several fingers at once the first one counts.
+    // If several fingers tap, only the first one counts.
     const dives = globals.playerState === 1 || globals.save === 1 || !keeper.player.isPlaying('idle');
     if (!zone || play.isOurs || globals.pause !== 0 || dives) return;
     world.sound.play('click', { volume: -10, tag: 'sound' });
@@ -80,7 +80,7 @@ export class Goalkeeper {
     this.play.dive = { at: { x, y }, zone, since: 0, isEarly: globals.state !== 1 };
   }
 
-  /** A key dives to one of its zones, to the one with the ball if it can; just at the kick that saves for certain. */
+  /** Dives to a zone of the pressed key. Just after the kick, a key for the ball's side is a certain save. */
   key(codes: readonly number[]): void {
     const { play } = this;
     const { kickBurst, shotPoint, targetMarkers } = play;
@@ -105,12 +105,12 @@ export class Goalkeeper {
     this.reach();
   }
 
-  /** Nobody has told him to dive: he takes only what comes straight at him. */
+  /** Without a tap, the keeper only catches a ball that comes straight at him. */
   private wait(): void {
     const { play } = this;
     const { shotPoint, ball, keeper, kickBurst } = play;
     const { state, leaptime } = play.world.globals;
-    // Until the flash is gone, a tap may still save for certain.
+    // While the flash of the kick is visible, a tap can still become a certain save.
     if (!shotPoint || state !== 1 || kickBurst || (1 - ball.flightProgress) * leaptime > HANDS_UP) return;
     const zone = play.zoneAt(shotPoint);
     const isAtHim = zone?.zoneClass === 0 && zone.diveCode !== OVERHEAD && Math.abs(shotPoint.x - keeper.x) <= REACH;
@@ -119,7 +119,7 @@ export class Goalkeeper {
     play.dive!.hasWaited = true;
   }
 
-  /** Rises so far that his hands meet the ball. */
+  /** Lifts the keeper until his hands are as high as the ball. */
   private reach(): void {
     const { play } = this;
     const { shotPoint, ball, keeper } = play;

@@ -10,14 +10,14 @@ import { CALLS, type Call } from '../word-sheets.ts';
 import type { World } from '../world.ts';
 
 const BOARD = { w: 190, h: 84, edge: 10, top: 8 };
-/** Frames of a penalty's lamp. */
+/** Frames of the lamp that shows a penalty. */
 const LAMP = { open: 0, next: 1, goal: 2, missed: 3 };
 
-/** The boards of both sides, what was scored, and the words across the pitch. */
+/** The scoreboards of both teams, the points, and the words across the pitch. */
 export class Hud {
   private readonly layer: Layer;
   private readonly boards: (() => void)[];
-  /** Where there is room under the last word. */
+  /** The y below the last word, where the points appear. */
   private below = 0;
 
   constructor(
@@ -36,12 +36,12 @@ export class Hud {
     return this.layer.picture('pausebutton', 816, 441, 58, 62);
   }
 
-  /** Shows the series as it stands, and whose turn it is. */
+  /** Updates both scoreboards. */
   show(): void {
     for (const board of this.boards) board();
   }
 
-  /** A word across the pitch for a moment. */
+  /** Shows a word across the pitch for a moment. */
   call(call: Call, seconds = 1.2, size = 1): void {
     const { layer, screen } = this;
     this.below = 292 + 70 * size;
@@ -59,7 +59,7 @@ export class Hud {
   private board(isOurs: boolean): () => void {
     const { layer, screen, world } = this;
     const { globals } = world;
-    // The next match has one of its own.
+    // Keep this match's series, because `world.run` replaces it when the match is over.
     const { series } = world.run;
     const left = isOurs ? BOARD.edge : screen.width - BOARD.edge - BOARD.w;
     const edge = isOurs ? 'left' : 'right';
@@ -83,7 +83,7 @@ export class Hud {
       const isTurn = (globals.penalty % 2 === 0) === isOurs;
       back.frame = (isOurs ? 0 : 2) + (isTurn ? 1 : 0);
       flag.frame = team();
-      // In sudden death the last ones show.
+      // In sudden death the boards show only the last penalties.
       const first = Math.max(0, Math.floor(globals.penalty / 2) + 1 - KICKS);
       lamps.forEach((lamp, i) => {
         const kick = kicks()[first + i];

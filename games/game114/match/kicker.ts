@@ -2,9 +2,9 @@ import { distance } from '../../../kits/event-sheet/geometry/angles.ts';
 import { RUN } from '../pitch.ts';
 import type { Play } from './play.ts';
 
-/** Seconds for which the flash at the kick lasts; so long a tap on the marker is a perfect save. */
+/** Seconds for which the flash at the kick is visible. During this time a tap on the marker is a perfect save. */
 const KICK = 0.15;
-/** The run-up's length changes, so that counting is not enough. */
+/** Seconds of the run-up: `least`, and a random part of `more`, so that players can't just count. */
 const RUNS = { least: 0.6, more: 0.25 };
 
 /** The striker's run-up and kick. */

@@ -6,7 +6,7 @@ import { game } from '../screens/game.ts';
 import { testWorld } from '../world.fixture.ts';
 import { GOOD, person } from './person.fixture.ts';
 
-/** A match with a known best score: without lessons. */
+/** Opens a match for a player who has a best score, so that no lesson appears. */
 function opened(match = 0, penalty = 0, seed = 'match') {
   const { world, ...rest } = testWorld(seed);
   const { globals, run } = rest;
@@ -33,7 +33,7 @@ function opened(match = 0, penalty = 0, seed = 'match') {
   return { ...rest, world, series, screen, things, run: run60, until, tap, marker };
 }
 
-/** Stops the needle after this many seconds each. */
+/** Stops the needle three times, after these numbers of seconds. */
 const shoot = ({ run, tap }: ReturnType<typeof opened>, stops: readonly number[]) => {
   for (const seconds of stops) {
     run(seconds);
@@ -41,7 +41,7 @@ const shoot = ({ run, tap }: ReturnType<typeof opened>, stops: readonly number[]
   }
 };
 
-test('the other side’s shot: set up after a second, its marker shows as long as the match allows', () => {
+test('the other team’s shot is set up after a second, and its marker stays as long as the match allows', () => {
   const { globals, run, marker } = opened(3, 1);
   run(0.9);
   expect([globals.penalty, globals.touch]).toEqual([1, 0]);
@@ -55,7 +55,7 @@ test('the other side’s shot: set up after a second, its marker shows as long a
   expect(marker().visible).toBe(false);
 });
 
-test('a thumb that holds the phone keeps no other finger from saving; of several fingers at once the first one dives', () => {
+test('another finger can save while a thumb holds the phone, and only the first of several taps is a dive', () => {
   const { globals, until, run, tap, marker, screen } = opened(0, 1);
   screen.touches.press({ id: 7, x: 40, y: 400 });
   until(() => globals.state === 1);
@@ -73,7 +73,7 @@ test('a thumb that holds the phone keeps no other finger from saving; of several
   expect([drummed.globals.save, drummed.globals.playerState]).toEqual([0, 1]);
 });
 
-test('a tap on the marker’s place just after the kick holds the ball; the same tap before it is in vain', () => {
+test('a tap on the marker just after the kick holds the ball, but the same tap before the kick doesn’t', () => {
   const late = opened(0, 1);
   late.until(() => late.globals.state === 1);
   late.run(0.05);
@@ -84,7 +84,7 @@ test('a tap on the marker’s place just after the kick holds the ball; the same
   const [keeper, ball] = [late.things('keeper')[0]!, late.things('ball')[0]!];
   expect([late.series.theirs, Math.hypot(ball.x - keeper.x, ball.y - keeper.y) < 90]).toEqual([[false], true]);
 
-  // But for one in the middle, where he stands still.
+  // An early tap only helps against a shot in the middle, where the keeper stays on his feet.
   for (const [horA, isGoal] of [
     [30, true],
     [76, false],
@@ -101,7 +101,7 @@ test('a tap on the marker’s place just after the kick holds the ball; the same
   }
 });
 
-test('a keeper whom nobody tells to dive holds what comes straight at him, and nothing else', () => {
+test('without a tap, the keeper holds a ball that comes straight at him, and no other ball', () => {
   for (const [horA, verA, isGoal] of [
     [76, 40, false],
     [76, 64, true],
@@ -113,12 +113,12 @@ test('a keeper whom nobody tells to dive holds what comes straight at him, and n
     until(() => series.theirs.length === 1);
     run(0.5);
     const [keeper, ball] = [things('keeper')[0]!, things('ball')[0]!];
-    // Turned away it would be gone to a side by now.
+    // A deflected ball would be far from the keeper by now.
     expect([series.theirs, keeper.x, Math.abs(ball.x - keeper.x) < 5]).toEqual([[isGoal], 427, horA === 76]);
   }
 });
 
-test('a key at the kick saves for certain too, if it stands for the right side', () => {
+test('a key that is pressed just after the kick is also a certain save, if it is the key for the ball’s side', () => {
   for (const isRight of [true, false]) {
     const { screen, globals, until, run, marker } = opened(0, 1, 'keys');
     until(() => globals.state === 1);
@@ -130,7 +130,7 @@ test('a key at the kick saves for certain too, if it stands for the right side',
   }
 });
 
-test('a dive after the kick turns away what comes near the finger, and there is only one', () => {
+test('a dive after the kick deflects a ball near the tap, and a second tap doesn’t start another dive', () => {
   const { globals, until, run, tap, marker, series } = opened(0, 1);
   until(() => globals.state === 1);
   const { x, y } = marker();
@@ -144,7 +144,7 @@ test('a dive after the kick turns away what comes near the finger, and there is 
   expect(series.theirs).toEqual([false]);
 });
 
-test('the player’s shot: a goal in the corner that nobody reaches, whatever the keeper would save', () => {
+test('a clean shot into the corner is always a goal, even if the keeper was to save it', () => {
   for (let seed = 0; seed < 12; seed++) {
     const match = opened(6, 0, `corner ${seed}`);
     const { globals, series, until } = match;
@@ -153,14 +153,14 @@ test('the player’s shot: a goal in the corner that nobody reaches, whatever th
     expect(globals.touch).toBe(3);
     until(() => globals.state === 1);
     until(() => series.ours.length === 1);
-    // He tries.
+    // The keeper dives, but in vain.
     expect([series.ours, globals.goal, globals.jump >= 0]).toEqual([[true], 1, true]);
     until(() => globals.penalty === 1);
     expect(globals).toMatchObject({ state: 0, touch: 0, goal: 0, jump: -1, playerState: 0, save: -1 });
   }
 });
 
-test('a keeper who is to save a shot within his reach has the ball or turns it away', () => {
+test('a keeper who is to save a shot within his reach catches or deflects the ball', () => {
   let saves = 0;
   for (let seed = 0; seed < 12; seed++) {
     const match = opened(6, 0, `middle ${seed}`);
@@ -179,7 +179,7 @@ test('a keeper who is to save a shot within his reach has the ball or turns it a
   expect(saves).toBeGreaterThan(4);
 });
 
-test('a pause holds everything; a whole match is played to its end and leads on', () => {
+test('a pause stops everything in a match, and a match that is played to its end opens the next screen', () => {
   const { world, globals, screen, went, series, store } = opened();
   const act = person(screen, world, GOOD, seeded('good'));
   const step = (seconds: number) => {
@@ -201,7 +201,7 @@ test('a pause holds everything; a whole match is played to its end and leads on'
   expect(JSON.parse(store.texts.get('ninefold-cup')!)).toMatchObject({ match: 1, series: { ours: [], theirs: [] } });
 });
 
-test('the page pauses a match and lets it go on', () => {
+test('a script of the page can pause a match and resume it', () => {
   const { globals, run, until, tap } = opened(0, 1);
   until(() => globals.touch === 3);
   globals.pause = 1;
@@ -212,7 +212,7 @@ test('the page pauses a match and lets it go on', () => {
   until(() => globals.state === 1);
 });
 
-test('whoever leaves the match with a shot on its way has lost that shot', () => {
+test('a player who leaves the match during a shot loses that shot', () => {
   const match = opened();
   const { world, screen, globals, run, tap, went, store } = match;
   shoot(match, [0.5, 0.5, 0.5]);
@@ -228,7 +228,7 @@ test('whoever leaves the match with a shot on its way has lost that shot', () =>
   expect(globals).toMatchObject({ pause: 0, penalty: 1 });
 });
 
-test('a match that was closed with its last shot ends when it is opened again', () => {
+test('a match that was closed after its deciding shot ends as soon as it is opened again', () => {
   const { world, globals, run, went } = testWorld();
   globals.bestScore = 1;
   beginTournament(world);
@@ -238,7 +238,7 @@ test('a match that was closed with its last shot ends when it is opened again', 
   expect([went, globals.match, run.cup!.results[0]!.goals.length]).toEqual([['groups'], 1, 2]);
 });
 
-/** Seconds until the needle comes by a place on its first way back. */
+/** Seconds until the needle passes a place for the first time on its way back. */
 function swing(place: number, stop: number, match: number): number {
   const period = [1.6, 1.5, 1.3][stop]! * (1 - 0.04 * match);
   return (1 - Math.acos(-place) / (2 * Math.PI)) * period;

@@ -1,7 +1,7 @@
 import { moveTowards, type Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import type { Behaviour, Thing } from '../../../kits/event-sheet/scene/thing.ts';
 
-/** Moves an object to a point and tells when it is there. */
+/** Moves an object to a point, and calls `arrived` there. */
 export class MoveTo implements Behaviour {
   target: Point | undefined;
   arrived: () => void = () => undefined;

@@ -5,18 +5,18 @@ import { MOUTH, RUN } from '../pitch.ts';
 import { swingOf } from '../rules/aim.ts';
 import type { World } from '../world.ts';
 
-/** How well somebody plays: errors in seconds and pixels. */
+/** The skill of a simulated player. Errors are in seconds and pixels. */
 export interface Skill {
-  /** Taps at a moving needle, and at the foot that meets the ball. */
+  /** Typical errors in seconds: of taps that stop the needle, and of taps at the moment of the kick. */
   beat: number;
   kick: number;
-  /** Until something seen becomes a tap, and by how much that misses. */
+  /** Seconds from seeing the ball to the tap, and the typical distance of a tap from its aim in pixels. */
   late: number;
   miss: number;
-  /** How often the shortest marker is overlooked, and how often the perfect save is tried. */
+  /** How often the player overlooks the shortest marker, and how often they try the perfect save, from 0 to 1. */
   blind: number;
   dares: number;
-  /** Where the needle is wanted: side and height. */
+  /** Where the player wants to stop the needle for side and height, from −1 to 1. */
   wants: readonly [number, number];
 }
 export const GOOD: Skill = {
@@ -30,10 +30,10 @@ export const GOOD: Skill = {
 };
 
 const STEP = 1 / 60;
-/** From the end of the run-up to the kick. */
+/** Seconds from the end of the run-up to the kick. */
 const LEG = 0.48;
 
-/** Plays a match by looking at its screen and tapping on it. */
+/** Plays a match like a person, who looks at the screen and taps on it. */
 export function person(screen: GameScreen, { globals }: World, skill: Skill, random: Random): () => void {
   const bell = () => Math.sqrt(-2 * Math.log(1 - random())) * Math.cos(2 * Math.PI * random());
   const find = (name: string) =>

@@ -18,26 +18,26 @@ import { MoveTo } from './move-to.ts';
 import { Ball, DiveZone } from './things.ts';
 
 const GOAL = { x: 427, y: 100, width: 480, height: 200 };
-/** On the grass, before it flies. */
+/** Size of the ball on the penalty spot. */
 const BALL_SIZE = 32;
-/** Its body, as large as it is at the goal. */
+/** Size of the ball at the goal. Its physical body always has this size. */
 const FAR_SIZE = 21;
 const GROUND = 186;
 const GLOVES = ['keeper_goalkeeper_layer_4_000', 'keeper_goalkeeper_layer_4_000_2'];
 
-/** Where the player has tapped as keeper, and when. */
+/** A dive of the player's keeper. */
 interface Dive {
   at: Point;
   zone: DiveZone;
-  /** Seconds since then. */
+  /** Seconds since the dive began. */
   since: number;
-  /** Before the kick: in vain. */
+  /** Whether the player tapped before the kick. A dive to a side is then too early. */
   isEarly: boolean;
-  /** Nobody has tapped: he catches what comes straight at him. */
+  /** Whether the keeper waited without a tap, and now catches a ball that comes straight at him. */
   hasWaited?: boolean;
 }
 
-/** The objects of a match and what its rules share. */
+/** The objects of a match, and the state that its rules share. */
 export class Play {
   readonly zonesLayer: Layer;
   readonly players: Layer;
@@ -53,21 +53,21 @@ export class Play {
   readonly ball: Ball;
   readonly body: Body;
   readonly ballImage: Thing;
-  /** Degrees a second: it rolls as it flies. */
+  /** Rotation of the ball in degrees per second. */
   spin = 0;
   readonly ballShadow: Thing;
   readonly adjustGauge: Thing;
   readonly adjustMarker: Thing;
   readonly sine: Sine;
-  /** Each made for a single penalty. */
+  /** These objects exist for one penalty only. */
   shotPoint: Thing | undefined;
   kickBurst: Thing | undefined;
   saveMark: Thing | undefined;
   targetMarkers: Thing[] = [];
   dive: Dive | undefined;
-  /** The keeper has the flying ball in his hands. */
+  /** Whether the keeper holds the ball. */
   isHeld = false;
-  /** The ball has come to its aim. */
+  /** Whether the ball has reached its aim. */
   hasLanded = false;
 
   constructor(
@@ -90,7 +90,7 @@ export class Play {
     this.keeper = new PuppetThing('keeper', keeperMoves as unknown as Puppet, 'idle', LINE.x, LINE.y);
     this.striker = new PuppetThing('striker', strikerMoves as unknown as Puppet, 'wait', ...RUN.from);
     shade(this.keeper, 74);
-    // He stands beside his own spot, from which his foot meets the ball.
+    // The striker is drawn beside his position, so that his foot meets the ball. His shadow has to be there, too.
     shade(this.striker, 92, () => (this.striker.player.isPlaying('kick') ? -14 : -38));
     players.add(this.keeper);
     this.ballImage = players.picture('ballImage', SPOT.x, SPOT.y, BALL_SIZE, BALL_SIZE, { picture: 'ball' });
@@ -114,12 +114,12 @@ export class Play {
     this.sine = this.adjustMarker.does(new Sine(this.adjustMarker, 'x', { period: 1, magnitude: 150 }));
   }
 
-  /** Whose turn it is follows from the count alone. */
+  /** Whether the player's team shoots: the teams take turns, so the number of the penalty decides. */
   get isOurs(): boolean {
     return this.world.globals.penalty % 2 === 0;
   }
 
-  /** Between the keeper's gloves. */
+  /** The point between the keeper's gloves. */
   get hands(): Point {
     const [a, b] = GLOVES.map((glove) => this.keeper.middleOf(glove, 22, 16)) as [Point, Point];
     return { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };
@@ -130,12 +130,12 @@ export class Play {
     return point && this.zones.find((zone) => contains(zone, point));
   }
 
-  /** Dresses the striker as that side's players are. */
+  /** Gives the striker the clothes of a team. */
   strikerView(team: number): void {
     this.striker.dress(KITS[team] ?? []);
   }
 
-  /** Everything back in its place for the next penalty. */
+  /** Moves everything back to its place for the next penalty. */
   reset(): void {
     const { world, screen, keeper, striker, ball, body, players, ballImage, ballShadow } = this;
     Object.assign(world.globals, { state: 0, touch: 0, goal: 0, jump: -1, playerState: 0, save: -1 });
@@ -172,7 +172,7 @@ export class Play {
     ballImage.frame = (((ballImage.frame + (this.spin / 30) * seconds) % 12) + 12) % 12;
   }
 
-  /** The picture lies where the ball is, smaller the further it has gone. */
+  /** Moves the ball's picture to the ball. The closer to the goal, the smaller the picture. */
   private showBall(): void {
     const { ball, ballImage, ballShadow } = this;
     if (this.isHeld) {

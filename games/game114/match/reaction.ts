@@ -2,7 +2,7 @@ import type { Play } from './play.ts';
 
 const GROWS = 1.04;
 
-/** The goal shakes when the ball is in it; the ball drops into the net. */
+/** After a goal, shakes the goal and lets the ball drop into the net. */
 export function other(play: Play): () => void {
   const { world, screen, ball, goalSprite, body } = play;
   return () => {

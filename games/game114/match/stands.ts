@@ -6,13 +6,13 @@ import type { Random } from '../../../platform/random.ts';
 import { AREA, GRASS_STRIP } from '../pitch.ts';
 
 const ROW = { width: 1320, height: 78, gap: 27, lowest: 104 };
-/** A phone shows this many. */
+/** Rows of spectators that a phone shows. Taller windows get more. */
 const ROWS = 5;
 const KINDS = 3;
 const CALM = { period: 10, magnitude: 3 };
 const WILD = { period: 0.6, magnitude: 7 };
 
-/** The people behind the goal, and the pitch before them: as much of both as the window shows. */
+/** The spectators behind the goal, and the pitch in front of them. Both continue until they fill the window. */
 export class Stands {
   private readonly rows: { row: Thing; sine: Sine }[] = [];
   private readonly pitch: Thing;
@@ -24,7 +24,7 @@ export class Stands {
     private readonly random: Random,
   ) {
     const [x, y] = [AREA.x + AREA.w / 2, AREA.y + AREA.h / 2];
-    // It goes on to both sides as its own mirror image.
+    // On both sides, the pitch continues as its own mirror image.
     for (const side of [-1, 1]) layer.picture('pitch', x + side * AREA.w, y, AREA.w, AREA.h).mirrored = true;
     this.pitch = layer.picture('pitch', x, y, AREA.w, AREA.h);
     for (let i = 0; i < ROWS; i++) this.addRow();
@@ -43,7 +43,7 @@ export class Stands {
     return AREA.y + AREA.h + GRASS_STRIP * this.strips;
   }
 
-  /** Each strip is the mirror image of the one before it. */
+  /** Adds a strip of grass at the bottom. It is the mirror image of the strip above it. */
   private addGrass(): void {
     const { layer, pitch } = this;
     const y = this.bottom + GRASS_STRIP / 2;
@@ -53,7 +53,7 @@ export class Stands {
     this.strips++;
   }
 
-  /** Behind and above the others. The same people sit elsewhere in the rows above. */
+  /** Adds a row of spectators behind the others. Its people are the same as further down, but in other places. */
   private addRow(): void {
     const { layer, rows, pitch } = this;
     const up = rows.length;
@@ -65,7 +65,7 @@ export class Stands {
     rows.push({ row, sine: row.does(new Sine(row, 'y', { ...CALM, phase: (up * 0.37) % 1 })) });
   }
 
-  /** They jump up one row after the other, or settle down. */
+  /** Lets the spectators jump up, one row after the other, or calm down. */
   cheer(cheers: boolean): void {
     this.rows.forEach(({ row, sine }, i) => {
       this.screen.wait((i % KINDS) * 0.08, () => {
@@ -75,7 +75,7 @@ export class Stands {
     });
   }
 
-  /** Cameras flash all over the stands. */
+  /** Lets cameras flash all over the stands. */
   flashes(count: number, seconds: number): void {
     const { screen, layer, random } = this;
     for (let i = 0; i < count; i++)

@@ -1,17 +1,17 @@
 import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { Zone } from '../zones.ts';
 
-/** The ball as the rules know it; `ballImage` is what one sees. */
+/** The ball that the rules move. It is invisible, and `ballImage` shows it. */
 export class Ball extends Thing {
-  /** Share of the flight: 0 at the kick, 1 at the aim point. */
+  /** Progress of the flight: 0 at the kick, 1 at the aim. */
   flightProgress = 0;
-  /** A goal gets no reaction. */
+  /** If true, a goal neither shakes the goal nor drops the ball into the net. */
   noGoalReaction = false;
-  /** A keeper who saves it turns it away instead of catching it. */
+  /** Whether a keeper who saves the ball deflects it instead of catching it. */
   parry = false;
 }
 
-/** A part of the goal's mouth: what a tap on it, or a ball that flies into it, means for the keeper. */
+/** A zone of the goal. It decides how the keeper dives for a tap on it, or for a ball that flies into it. */
 export class DiveZone extends Thing {
   readonly diveCode: number;
   readonly zoneClass: number;
@@ -23,7 +23,7 @@ export class DiveZone extends Thing {
     this.zoneClass = zone.zoneClass;
   }
 
-  /** Begins so far inside its post. */
+  /** Leaves this many units free between the post and the zone. */
   leave(room: number): void {
     const [x, y, width, height] = this.zone.area;
     const side = this.zoneClass === 1 ? 1 : this.zoneClass === 2 ? -1 : 0;

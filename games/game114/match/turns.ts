@@ -7,9 +7,9 @@ import type { Hud } from './hud.ts';
 import type { Play } from './play.ts';
 import type { Stands } from './stands.ts';
 
-/** Seconds from a shot's end to the next penalty, and to the word that tells how the match has ended. */
+/** Seconds from the end of a shot to the next penalty, or to the message with the result of the match. */
 const AFTER = 1.7;
-/** The shot that may decide the match flies slowly. */
+/** Speed of time during a shot that can decide the match. */
 const SLOW = 0.5;
 
 const CALLS: Record<Outcome, readonly [ours: Call, theirs: Call]> = {
@@ -21,7 +21,7 @@ const CALLS: Record<Outcome, readonly [ours: Call, theirs: Call]> = {
   frame: ['missed', 'missed'],
 };
 
-/** Follows the series: what a shot was worth, how the stands take it, who is next. */
+/** Follows the series of penalties: counts shots and points, lets the spectators react, and starts the next penalty. */
 export class Turns {
   isOver = false;
   private readonly series: Series;
@@ -35,12 +35,12 @@ export class Turns {
     this.series = play.world.run.series;
   }
 
-  /** A match that was left as it was decided ends at once. */
+  /** If the player left the match after its deciding shot, the match ends at once. */
   begin(): void {
     if (isDecided(this.series)) this.end(isWon(this.series));
   }
 
-  /** At the kick everybody holds his breath. */
+  /** Makes the crowd quieter before a shot, and lets cameras flash at the kick. */
   step(): void {
     const { play, stands } = this;
     const { world, screen } = play;
@@ -52,7 +52,7 @@ export class Turns {
     if (screen.once.now('breath', globals.touch === 3 && !play.hasLanded)) sound.setVolume('crowd', -9);
   }
 
-  /** Whoever leaves a shot that is on its way has lost it: else a bad aim could be taken back. */
+  /** A player who leaves during a shot loses it. Otherwise a bad aim could be taken back. */
   forfeit(): void {
     const { hasLanded, isOurs, world } = this.play;
     if (this.isOver || hasLanded || world.globals.touch !== 3) return;
@@ -71,7 +71,7 @@ export class Turns {
     hud.call(CALLS[outcome][isOurs ? 0 : 1]);
     if (isGoal) {
       globals.goal = 1;
-      // Into the net, behind the keeper.
+      // The ball is in the net, behind the keeper.
       play.players.below(play.ballImage, play.keeper);
       sound.play('net');
     } else {
@@ -91,13 +91,13 @@ export class Turns {
     screen.wait(AFTER, () => this.next());
   }
 
-  /** Two cannons beside the goal. */
+  /** Fires confetti on both sides of the goal. */
   private celebrate(pieces: number): void {
     const { collisionlayer, world } = this.play;
     for (const side of [-1, 1]) confetti(collisionlayer, world.random, 427 + side * 330, 300, pieces, -24 * side);
   }
 
-  /** Where the gloves meet the ball. */
+  /** Shows a ring where the gloves meet the ball. */
   private ring(): void {
     const { saveMark, collisionlayer, ball, screen } = this.play;
     const ring = saveMark ?? collisionlayer.picture('whitecircle', ball.x, ball.y, 60, 60);

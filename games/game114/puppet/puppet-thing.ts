@@ -3,14 +3,14 @@ import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { Puppet } from './data.ts';
 import { PuppetPlayer } from './player.ts';
 
-/** A jointed character on the screen; `view/puppet.ts` puts it together from its parts. */
+/** A jointed character on the screen. `view/puppet.ts` draws it from its parts. */
 export class PuppetThing extends Thing {
   readonly player: PuppetPlayer;
-  /** Hears the events that its animations call out. */
+  /** Called with the name of each event in the animations. */
   heard: (event: string) => void = () => undefined;
-  /** Drawn so much higher than it stands. */
+  /** How far the character is drawn above its position. */
   lift = 0;
-  /** A part that doesn't show, whatever it wears. */
+  /** Name of a part that is hidden, whatever the outfits show. */
   without = '';
 
   constructor(name: string, puppet: Puppet, animation: string, x: number, y: number) {
@@ -23,7 +23,7 @@ export class PuppetThing extends Thing {
     });
   }
 
-  /** Where the middle of a part that measures w × h is on the screen now. */
+  /** Screen position of the middle of a part that is w × h units large. */
   middleOf(name: string, w: number, h: number): Point {
     const { x, y } = this;
     const part = this.player.parts().find((one) => one.part === name);

@@ -1,24 +1,24 @@
 import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 import { MOUTH } from '../pitch.ts';
 
-/** What stops the gauge, in turn. */
+/** The values that the player sets by stopping the needle, in this order. */
 export const STOPS = ['side', 'height', 'power'] as const;
 
-/** Seconds for one swing of the needle there and back at each stop; each match a share of them shorter. */
+/** Seconds for one swing of the needle there and back, for each value. Each match takes away the share `FASTER`. */
 const SWINGS = [1.6, 1.5, 1.3] as const;
 const FASTER = 0.04;
-/** The needle's ends lie this far outside the posts and above the bar. */
+/** At its ends the needle aims this far outside the posts and above the bar, in game units. */
 const WIDE_BY = 24;
 const OVER_BY = 10;
-/** Power: so much to either side of the middle is clean. Harder, and the ball climbs. */
+/** Power this close to the middle doesn't change the shot. A harder shot flies higher, by up to `CLIMB` units. */
 const CLEAN = 0.3;
 const CLIMB = 35;
-/** Seconds of a clean shot's flight, and what the softest ones take longer. */
+/** Seconds that a shot flies, and the additional seconds of the softest one. */
 const FLIGHT = 0.55;
 const SOFTER = 0.35;
-/** A ball this close to the frame, outside, hits it. */
+/** A ball that is at most this many units outside the goal hits the frame. */
 const FRAME = 9;
-/** Next to the posts a clean shot is out of reach: so wide above and below, less with each match. */
+/** A clean shot this close to a post, in the upper or lower half, is out of reach. Each match takes away `less`. */
 const CORNER = { high: 80, low: 44, less: 3 };
 const BALL = 9;
 
@@ -28,7 +28,7 @@ const GROUND = MOUTH.ground - BALL;
 
 export const swingOf = (stop: number, match: number) => (SWINGS[stop] ?? SWINGS[2]) * Math.max(0.5, 1 - FASTER * match);
 
-/** Where a shot goes whose needle was stopped at these places, −1 to 1, and how long it flies. */
+/** The place that a shot is aimed at, and the seconds that it flies. */
 interface Aim extends Point {
   flight: number;
   isClean: boolean;
@@ -47,7 +47,7 @@ export function aimOf(side: number, height: number, power: number): Aim {
 
 type Miss = 'wide' | 'over' | 'frame';
 
-/** Past the frame, against it, or undefined when the ball comes on goal. */
+/** How a shot misses the goal. Undefined if it is on target. */
 export function missOf({ x, y }: Point): Miss | undefined {
   const aside = Math.abs(x - MIDDLE) - HALF;
   const above = MOUTH.top - y;
@@ -56,6 +56,6 @@ export function missOf({ x, y }: Point): Miss | undefined {
   return above > 0 ? 'over' : 'wide';
 }
 
-/** How far inside the posts the keeper's reach ends for a shot. */
+/** Width of the strip beside each post that the keeper can't reach, in game units. */
 export const outOfReach = (isHigh: boolean, isClean: boolean, match: number) =>
   isClean ? (isHigh ? CORNER.high : CORNER.low) - CORNER.less * Math.max(0, Math.min(6, match)) : 0;

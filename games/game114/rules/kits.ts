@@ -1,6 +1,6 @@
 /**
- * What the strikers of the sides wear, by their rows in the teams file: the character maps that are put on, in this order.
- * Without any they show white cloth and black hair.
+ * The clothes of each team's striker, in the order of the teams file: names of outfits, which are put on in this order.
+ * Without an outfit he has white clothes and black hair.
  */
 export const KITS: readonly (readonly string[])[] = [
   ['tshirtBlue', 'shortBlack', 'sockBlack'],

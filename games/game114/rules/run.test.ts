@@ -13,7 +13,7 @@ function opened(store = testStore()) {
   return { store, globals, run };
 }
 
-test('a tournament goes on where it was left, in the middle of a match', () => {
+test('a tournament continues where the player left it, even in the middle of a match', () => {
   const { store, globals, run } = opened();
   globals.selectedTeam = 7;
   run.begin(newTournament(7, Math.random));
@@ -26,7 +26,7 @@ test('a tournament goes on where it was left, in the middle of a match', () => {
   expect([next.run.series, next.run.cup]).toEqual([run.series, run.cup]);
   next.run.end();
   expect([...store.texts]).toEqual([['ninefold-best', '1225']]);
-  // Another window has reached more meanwhile.
+  // Another window has stored a higher score.
   store.write('ninefold-best', '4000');
   next.run.end();
   expect([next.globals.bestScore, store.read('ninefold-best')]).toEqual([4000, '4000']);
@@ -34,7 +34,7 @@ test('a tournament goes on where it was left, in the middle of a match', () => {
   expect(opened(store).globals.bestScore).toBe(1225);
 });
 
-test('of two windows, the one that is further in the tournament is kept, and the other one follows', () => {
+test('if a tournament is open in two windows, the later match stays stored, and the other window takes it over', () => {
   const one = opened();
   one.globals.selectedTeam = 7;
   one.run.begin(newTournament(7, Math.random));
@@ -51,7 +51,7 @@ test('of two windows, the one that is further in the tournament is kept, and the
   expect(opened(one.store).globals).toMatchObject({ match: 2, totalScore: 950, bestScore: 900 });
 });
 
-test('a tournament that no store takes is over at its end, too', () => {
+test('a tournament that can’t be stored still ends', () => {
   const run = new Run(firstWorking(), newGlobals());
   run.begin(newTournament(0, Math.random));
   run.end();
@@ -59,7 +59,7 @@ test('a tournament that no store takes is over at its end, too', () => {
   expect(run.isOver).toBe(true);
 });
 
-test('whatever points a match gives, score and tournament outlive the page', () => {
+test('score and tournament are read back correctly, whatever points a match gives', () => {
   for (const feat of ['goal', 'saved', 'perfect', 'won'] as const)
     for (let match = 0; match < 7; match++) {
       const { store, globals, run } = opened();
@@ -74,7 +74,7 @@ test('whatever points a match gives, score and tournament outlive the page', () 
 });
 
 test.each(['rubbish', '{}', 'null', '{"selectedTeam":3,"match":9}', '[1,2]'])(
-  'stored %s is no tournament and no score, and nothing is written over before there is a new one',
+  'a stored text %s counts as no tournament and no score, and stays until there is a new one',
   (text) => {
     const store = testStore({ 'ninefold-cup': text, 'ninefold-best': text });
     const { globals, run } = opened(store);

@@ -7,10 +7,10 @@ import { MATCHES, type Tournament } from './tournament.ts';
 const BEST = 'ninefold-best';
 const CUP = 'ninefold-cup';
 
-/** What the player has reached: the tournament in which he stands, and the best score of all. It outlives the page. */
+/** The player's progress: the current tournament and the best score. Both stay stored when the page is closed. */
 export class Run {
   cup: Tournament | undefined;
-  /** Of the match that is being played. */
+  /** The penalties of the current match. */
   series: Series = newSeries();
   isOver = false;
   /** The stored tournament, as this window has last read or written it. */
@@ -21,7 +21,7 @@ export class Run {
     private readonly globals: Globals,
   ) {}
 
-  /** Whether there is a tournament to go on with. */
+  /** Whether there is a tournament that the player can continue. */
   get goesOn(): boolean {
     return this.cup !== undefined && !this.isOver;
   }
@@ -40,36 +40,36 @@ export class Run {
     globals.totalScore = stored.totalScore;
   }
 
-  /** The player may have gone on in another window. */
+  /** Loads the tournament again if another window has changed it. */
   look(): void {
     if (this.store.read(CUP) !== this.text) this.load();
   }
 
-  /** After each penalty, and with what comes next after a match: whoever leaves comes back to the same score. */
+  /** Stores the tournament. Called after each penalty, and after a match with the number of the next one. */
   keep(match = this.globals.match, series = this.series): void {
     const { selectedTeam, totalScore } = this.globals;
     const { cup, store } = this;
     if (!cup || this.isBehind(match)) return;
     const text = JSON.stringify({ selectedTeam, match, totalScore, series, cup });
     store.write(CUP, text);
-    // A store that refuses it may keep it all the same while the page is open.
+    // A store that refuses the text may still keep it while the page is open, so read it back.
     this.text = store.read(CUP);
   }
 
-  /** The tournament is over; it can still be looked at. */
+  /** Ends the tournament. The player can still look at its results. */
   end(): void {
     const { store } = this;
     this.isOver = true;
-    // What another window goes on with stays.
+    // Don't remove a tournament that another window has stored.
     if (store.read(CUP) === this.text) store.remove(CUP);
     this.text = null;
     this.keepBest();
   }
 
-  /** Whatever led to the end of a tournament: the most points of all are written down. */
+  /** Stores the total score if it is the best one. This doesn't depend on how the tournament ended. */
   keepBest(): void {
     const { store, globals } = this;
-    // Another window may have reached more meanwhile.
+    // Another window may have stored a higher score.
     globals.bestScore = Math.max(globals.bestScore, this.storedBest());
     if (globals.totalScore <= globals.bestScore) return;
     globals.bestScore = globals.totalScore;
@@ -84,7 +84,7 @@ export class Run {
     this.keep();
   }
 
-  /** Another window has brought this tournament further. */
+  /** Whether another window has stored a later match of this tournament. */
   private isBehind(match: number): boolean {
     const text = this.store.read(CUP);
     const there = text === this.text ? undefined : readCup(text);
@@ -112,7 +112,7 @@ const isList = (value: unknown, isOne: (one: unknown) => boolean, length?: numbe
 const isTeam = (value: unknown) => isWhole(value, TEAM_COUNT);
 const isKick = (value: unknown) => typeof value === 'boolean';
 
-/** A stored text may be anything: what isn't a whole tournament counts as none. */
+/** Reads a stored tournament. Any text that isn't a complete tournament gives undefined. */
 function readCup(text: string | null): Stored | undefined {
   try {
     const stored = JSON.parse(text ?? '') as Stored;

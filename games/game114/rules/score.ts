@@ -1,4 +1,4 @@
-/** What the player gets for each feat; later matches are worth more, in whole tens. */
+/** Points for each success. They grow with each match, and are rounded to tens. */
 const WORTH = { goal: 100, saved: 150, perfect: 250, won: 500 } as const;
 export type Feat = keyof typeof WORTH;
 

@@ -1,17 +1,17 @@
-/** Penalties taken by both sides: whether each went in. */
+/** The penalties of both teams, in order: true is a goal. */
 export interface Series {
   ours: boolean[];
   theirs: boolean[];
 }
 
-/** Best of this many, then pair by pair. */
+/** Penalties of each team before sudden death. */
 export const KICKS = 5;
 
 export const newSeries = (): Series => ({ ours: [], theirs: [] });
 export const goalsIn = (kicks: readonly boolean[]) => kicks.filter(Boolean).length;
 const leadIn = ({ ours, theirs }: Series) => goalsIn(ours) - goalsIn(theirs);
 
-/** Over as soon as nobody can catch up. */
+/** Whether the match is over, because one team can't catch up any more. */
 export function isDecided(series: Series): boolean {
   const { ours, theirs } = series;
   const lead = leadIn(series);
@@ -21,7 +21,7 @@ export function isDecided(series: Series): boolean {
 
 export const isWon = (series: Series) => leadIn(series) > 0;
 
-/** Each pair of kicks may be the last one now. */
+/** Whether each pair of penalties can now end the match. */
 export const isSuddenDeath = ({ ours, theirs }: Series) => Math.min(ours.length, theirs.length) >= KICKS;
 
 /** Whether the player's next shot can end the match. */

@@ -1,6 +1,6 @@
 import { Table } from '../../../kits/event-sheet/documents/table.ts';
 
-/** The 32 national sides, by their rows in the teams files: names in English and German, and their letters. */
+/** The 32 national teams, in the order of the teams files: name in English, name in German, short name. */
 const SIDES: readonly (readonly [english: string, german: string, code: string])[] = [
   ['Argentina', 'Argentinien', 'ARG'],
   ['Australia', 'Australien', 'AUS'],
@@ -37,7 +37,7 @@ const SIDES: readonly (readonly [english: string, german: string, code: string])
 ];
 export const TEAM_COUNT = SIDES.length;
 
-/** Where the Turkish file differs from the English one. */
+/** Names and short names that are different in the Turkish file. */
 const TURKISH: Record<string, readonly [name: string, code: string]> = {
   CRC: ['Costa Rica', 'CRI'],
   CRO: ['Croatia', 'HRV'],
@@ -50,7 +50,7 @@ const TURKISH: Record<string, readonly [name: string, code: string]> = {
   URU: ['Uruguay', 'URY'],
 };
 
-/** Names and letters as a language's file has them. */
+/** The table of names and short names, as in the file of a language. */
 export function teamsTable(language: 'en' | 'de' | 'tr'): Table {
   const table = new Table(TEAM_COUNT, 2, 1);
   SIDES.forEach(([english, german, code], row) => {

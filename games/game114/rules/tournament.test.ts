@@ -35,7 +35,7 @@ test('seven wins lead from any group through the whole bracket to the cup', () =
     const met = new Set<number>();
     for (let match = 0; match < 7; match++) {
       const opponent = opponentOf(cup, own, match)!;
-      // Who shared the group can only come again in the final.
+      // The player can meet a team of their own group again only in the final.
       if (match < 6) expect(met.has(opponent)).toBe(false);
       met.add(opponent);
       playRound(cup, own, match, [4, 2], random);
@@ -47,7 +47,7 @@ test('seven wins lead from any group through the whole bracket to the cup', () =
   }
 });
 
-test('the table counts wins, then goals; whoever is third or lost a knock-out match is out', () => {
+test('the table sorts by wins, then goals, and a team that is third or loses a knock-out match is out', () => {
   const random = seeded('out');
   const cup = newTournament(3, random);
   const group = groupOf(cup, 3);

@@ -2,24 +2,24 @@ import { type Random, shuffled } from '../../../platform/random.ts';
 import { goalsIn, isDecided, newSeries } from './series.ts';
 import { TEAM_COUNT } from './teams.ts';
 
-/** A match between two sides, by their rows in the teams file. */
+/** The result of a match. `sides` are the rows of both teams in the teams file. */
 interface Result {
   sides: readonly [number, number];
   goals: readonly [number, number];
 }
 
-/** Eight groups of four, then a bracket of sixteen. */
+/** Eight groups of four teams, then a bracket of sixteen. */
 export interface Tournament {
   groups: number[][];
   results: Result[];
-  /** Sixteen, eight, four and two sides in their places, and the winner: as far as they are known. */
+  /** Teams by stage and place in the bracket: sixteen, eight, four, two, the winner. Later stages are missing. */
   stages: number[][];
 }
 
 export const MATCHES = 7;
 export const GROUP_MATCHES = 3;
 
-/** Who of a group meets whom: the first one its neighbours in turn. */
+/** Who plays against whom in each round of a group, by place in the group. The first team meets the others in order. */
 const ROUNDS = [
   [
     [0, 1],
@@ -35,7 +35,7 @@ const ROUNDS = [
   ],
 ] as const;
 
-/** The player's side is the first of its group. */
+/** The player's team is the first of its group. */
 export function newTournament(own: number, random: Random): Tournament {
   const others = shuffled(
     random,
@@ -48,14 +48,14 @@ export function newTournament(own: number, random: Random): Tournament {
   return { groups, results: [], stages: [] };
 }
 
-/** One in which a side has won all matches before this one. */
+/** Creates a tournament in which a team has won all matches before this one. */
 export function tournamentAt(own: number, match: number, random: Random): Tournament {
   const cup = newTournament(own, random);
   for (let round = 0; round < match; round++) playRound(cup, own, round, [5, 3], random);
   return cup;
 }
 
-/** Takes back the results of this match's round and of all later ones. */
+/** Removes the results of this match's round and of all later rounds. */
 export function rewind(cup: Tournament, match: number): void {
   cup.results = cup.results.slice(0, 2 * cup.groups.length * match);
   cup.stages = cup.stages.slice(0, Math.max(0, match - GROUP_MATCHES + 1));
@@ -63,7 +63,7 @@ export function rewind(cup: Tournament, match: number): void {
 
 export const groupOf = ({ groups }: Tournament, team: number) => groups.findIndex((group) => group.includes(team));
 
-/** All matches of a group in their order; those to come have no goals yet. */
+/** All matches of a group, in order. Future matches have no goals yet. */
 export function fixtures(
   cup: Tournament,
   group: number,
@@ -84,7 +84,7 @@ interface Standing {
   taken: number;
 }
 
-/** The table of a group, the leader first: by matches won, then by goals. */
+/** The table of a group, sorted by matches won, then by goals. */
 export function standings(cup: Tournament, group: number): Standing[] {
   const teams = cup.groups[group]!;
   const table = teams.map((team) => {
@@ -104,7 +104,7 @@ export function standings(cup: Tournament, group: number): Standing[] {
   return table.sort((a, b) => worth(b) - worth(a) || teams.indexOf(a.team) - teams.indexOf(b.team));
 }
 
-/** Whom a side meets next; undefined when it is out or has won. */
+/** The next opponent of a team. Undefined if the team is out or has won the cup. */
 export function opponentOf(cup: Tournament, own: number, match: number): number | undefined {
   if (match < GROUP_MATCHES) return cup.groups[groupOf(cup, own)]?.[match + 1];
   const stage = cup.stages[match - GROUP_MATCHES] ?? [];
@@ -112,10 +112,13 @@ export function opponentOf(cup: Tournament, own: number, match: number): number 
   return slot < 0 ? undefined : stage[slot ^ 1];
 }
 
-/** After this many kicks each the first side wins: a page may have put a chance in place that always says the same. */
+/**
+ * After this many penalties of each team, the first team wins. Otherwise a match could go on forever if a script of the
+ * page has replaced the random numbers by a constant.
+ */
 const MOST = 20;
 
-/** A match between two other sides. */
+/** Plays a match between two teams without the player. */
 function simulated(a: number, b: number, random: Random): Result {
   const series = newSeries();
   while (!isDecided(series)) {
@@ -125,7 +128,7 @@ function simulated(a: number, b: number, random: Random): Result {
   return { sides: [a, b], goals: [goalsIn(series.ours), goalsIn(series.theirs)] };
 }
 
-/** Notes the player's match, and plays all others of the same round. */
+/** Stores the result of the player's match, and plays all other matches of the round. */
 export function playRound(
   cup: Tournament,
   own: number,
@@ -152,12 +155,12 @@ export function playRound(
   cup.stages = [...cup.stages.slice(0, match - GROUP_MATCHES + 1), winners];
 }
 
-/** Winners meet the second of a neighbouring group, who can only come again in the final. */
+/** Each group winner meets the second of a neighbouring group. Teams of one group can only meet again in the final. */
 function sixteen(cup: Tournament, own: number): number[] {
   const place = (group: number, rank: number) => standings(cup, group)[rank]!.team;
   const half = (rank: number) => [0, 2, 4, 6].flatMap((group) => [place(group + rank, 0), place(group + 1 - rank, 1)]);
   const slots = [...half(0), ...half(1)];
-  // The player's side begins in the first place; pairs stay pairs.
+  // Move the player's team to the first place. Teams that play against each other stay neighbours.
   const first = Math.max(0, slots.indexOf(own));
   return slots.map((_, slot) => slots[slot ^ first]!);
 }

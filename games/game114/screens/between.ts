@@ -11,11 +11,14 @@ import type { Random } from '../../../platform/random.ts';
 import { SCREEN } from '../pitch.ts';
 import type { World } from '../world.ts';
 
-/** Of loading bar and curtains: without a graphics card each new colour of a plain area holds up the page. */
+/**
+ * Colour of the loading bar and the curtains. They share it, because without a graphics card each new colour of a plain
+ * area delays the page.
+ */
 export const DARK = 0x1a1d42;
 const GOLD = 0xffd23c;
 
-/** Size, angle, seconds to come in, and where they are above the title's middle. */
+/** Size, angle in degrees, and seconds to fade in. */
 const FLOAT_BALLS = [
   [75.8, -23.2, 0.4],
   [59.6, -27.2, 0.4],
@@ -23,7 +26,7 @@ const FLOAT_BALLS = [
   [56.8, -26.4, 0.6],
 ] as const;
 
-/** The layers of the screens between the matches, bottom to top, with their pattern. */
+/** Creates a screen between matches, with its layers from bottom to top and its background. */
 export function newLayout(name: string) {
   const screen = new GameScreen(name, SCREEN.w, SCREEN.h);
   const bg = screen.layer('bg', { fill: 0xffffff, parallax: 0 });
@@ -55,7 +58,7 @@ export function addBand(screen: GameScreen, top: Layer, y: number, height: numbe
   for (const edge of [y - 3, y + height]) wide(top.picture('', -0.9, edge, 855, 3, { ...look, tint: GOLD }));
 }
 
-/** The title, and the balls that float around it at these places. */
+/** Shows the title, and the balls that float around it at these positions. */
 export function addTitle(
   screen: GameScreen,
   top: Layer,
@@ -76,7 +79,7 @@ export function addTitle(
 
 type Place = [x: number, y: number, width?: number, height?: number];
 
-/** Slot 0 leads back, slot 1 on: that one also answers the keys. */
+/** A button to the last screen (slot 0) or to the next one (slot 1). Enter and Space press the button with slot 1. */
 export function navButton(
   world: World,
   screen: GameScreen,

@@ -5,7 +5,7 @@ import type { Random } from '../../../platform/random.ts';
 const COLOURS = 6;
 const FLYING = { size: 20, sizeSpread: 8, acceleration: -300, gravity: 260, life: 2, spin: 420 };
 
-/** Fires paper upwards, this many pieces of each colour; `aside` in degrees to the right. */
+/** Fires confetti upwards: `count` pieces of each colour, tilted by `aside` degrees to the right. */
 export function confetti(layer: Layer, random: Random, x: number, y: number, count: number, aside = 0): void {
   const way = { towards: aside - 90, spray: aside ? 20 : 60, speed: 540, speedSpread: 400 };
   for (let colour = 0; colour < COLOURS; colour++)

@@ -10,16 +10,16 @@ import { SCREENS } from './screen-numbers.ts';
 
 const SMALL = 66.5;
 const LARGE = 107.7;
-/** Seconds until the winners of the last round come up, and from one to the next. */
+/** Seconds until the first winner of the last round appears, and between one winner and the next. */
 const STARTS = 0.5;
 const EACH = 0.14;
 const OUT = 0x5a6090;
 
-/** The bracket: who has won moves on towards the cup. */
+/** The bracket. The winners of each round move on towards the cup. */
 export function finals(world: World) {
   const { globals, run, sound } = world;
   const { screen, top, texts } = newLayout('finals');
-  // A page that comes here by itself has left out the groups.
+  // A script of the page can open this screen directly. The groups are skipped then.
   if (!run.isOver) globals.match = Math.max(GROUP_MATCHES, globals.match);
   const cup = cupOf(world);
   prepareMatch(world);
@@ -52,7 +52,7 @@ export function finals(world: World) {
       const markIt = () => {
         if (team === own) mark.place(x, y);
       };
-      // Rounds before the last one are known already.
+      // Earlier rounds are visible at once.
       if (stage < last) {
         flag.visible = true;
         if (stage < last - 1) fades();

@@ -11,11 +11,11 @@ import { moreGames } from './more-games.ts';
 import { SCREENS } from './screen-numbers.ts';
 
 const GOLD = 0xffd23c;
-/** Seconds in which the total is counted up. */
+/** Seconds in which the total score counts up. */
 const COUNTS = 1.1;
 const WIDE = rectangle(-1, -0.5, 1, 0.5);
 
-/** The end of a tournament, won or lost. */
+/** The screen at the end of a tournament, won or lost. */
 export function gameOver(world: World) {
   const { globals, say, sound, qorvela, random } = world;
   const { screen, top, texts } = newLayout('gameOver');
@@ -67,7 +67,7 @@ export function gameOver(world: World) {
   const on = navButton(world, screen, texts, 1, [327, 434.2], toMenu);
   screen.back = toMenu;
   if (!more.visible) {
-    // Alone it stands in the middle, and answers also where it would be beside the other one.
+    // Without the other button this one is in the middle, but also reacts to taps at its usual place beside the middle.
     on.place(427, 434.2);
     on.outline = WIDE;
   }

@@ -20,9 +20,9 @@ import { DARK } from './between.ts';
 import { lessons } from './lessons.ts';
 import { pausePanel } from './pause.ts';
 
-/** Seconds for which the end of a match is celebrated, at least and without a tap. */
+/** Seconds of the celebration after a match: until a tap can end it, and until it ends without a tap. */
 const CELEBRATES = { least: 1.2, most: 3.6 };
-/** Where keys dive: the left hand's keys lie as the zones do, an arrow stands for a side. */
+/** Dive codes by key. The letter keys are arranged like the zones of the goal, and each arrow stands for a side. */
 const DIVES: Readonly<Record<string, readonly number[]>> = {
   KeyQ: [6],
   KeyA: [5],
@@ -61,7 +61,7 @@ export function game(world: World): GameScreen {
   let mayLeave = false;
   const leads = () => leave(() => world.go(goOn(world)));
 
-  // Whoever left the last match in its pause plays this one.
+  // The player may have left the last match while it was paused.
   globals.pause = 0;
   play.reset();
   globals.penalty = run.series.ours.length + run.series.theirs.length;
@@ -82,7 +82,7 @@ export function game(world: World): GameScreen {
     rulesOfOther();
     turns.step();
     lands(seconds);
-    // Where to dive shows until the player has dived.
+    // The zones are visible until the player has dived.
     const dives = !play.isOurs && globals.playerState === 0 && globals.save !== 1 && !play.hasLanded;
     for (const zone of play.zones) zone.visible = dives;
     if (screen.once.now('aim is gone', globals.state === 1)) adjust.hideMark();
@@ -96,7 +96,7 @@ export function game(world: World): GameScreen {
   button.does(new Anchor(screen, button, ['right', 'bottom']));
   asButton(screen, button, () => pause.open(), { click: () => sound.play('click') });
   const lesson = lessons(world, screen, play);
-  // The page may hold the match, and let it go on.
+  // A script of the page can pause the match and resume it.
   screen.rule(() => {
     if (globals.pause === 0) return void (lesson.close() || pause.close());
     if (!turns.isOver && !lesson.isOpen()) pause.hold();

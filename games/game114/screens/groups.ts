@@ -8,16 +8,16 @@ import { write } from './lettering.ts';
 import { SCREENS } from './screen-numbers.ts';
 
 const TABLE = { x: 232, y: 148, high: 55 };
-/** Won, lost, goals and points from a row's middle, with the height of their titles. */
+/** Distances of wins, losses, goals and points from the middle of a row, and the y of their headings. */
 const COLUMNS = [-22, 18, 82, 154] as const;
 const TITLES = 104;
 const RESULTS = { x: 645, y: 122, high: 40 };
-/** This many of a group go on. */
+/** Number of teams in each group that reach the bracket. */
 const THROUGH = 2;
 const OWN = 0xffd23c;
 const HEAD = 0xc9d2ff;
 
-/** The table of the player's group, with its matches beside it. */
+/** The table of the player's group, and its matches beside it. */
 export function groups(world: World) {
   const { globals } = world;
   const { screen, top, texts } = newLayout('groups');
@@ -66,7 +66,7 @@ export function groups(world: World) {
   });
 
   const next = () => (globals.match < GROUP_MATCHES ? 'versus' : world.run.isOver ? 'gameOver' : 'finals');
-  // Whoever is out sees his score on either way.
+  // If the player's team is out, both buttons lead to the score.
   const back = () => (world.run.isOver ? 'gameOver' : 'menu');
   navButton(world, screen, texts, 0, [95.5, 433.7], () => leave(() => world.go(back())));
   navButton(world, screen, texts, 1, [759, 435], () => leave(() => world.go(next())));

@@ -4,7 +4,7 @@ import type { Play } from '../match/play.ts';
 import type { World } from '../world.ts';
 import { SCREENS } from './screen-numbers.ts';
 
-/** Before the first shot and the first save of a tournament's first match a picture tells how it is done. */
+/** In the first match of a tournament, a picture explains the first shot, and another one the first save. */
 export function lessons(world: World, screen: GameScreen, play: Play) {
   const { globals, run, sound, qorvela } = world;
   const panel = new Panel(screen, 'tutorial', { dark: 55, colour: 0x12154a });
@@ -15,7 +15,7 @@ export function lessons(world: World, screen: GameScreen, play: Play) {
     qorvela.trackScreen(SCREENS.lesson, 'Tutorial');
     panel.open();
   };
-  /** Whether it was open. */
+  /** Closes the lesson. Returns whether it was open. */
   const close = () => {
     if (!panel.isOpen) return false;
     sound.play('click');
@@ -24,7 +24,7 @@ export function lessons(world: World, screen: GameScreen, play: Play) {
     });
     return true;
   };
-  // Whoever has reached a score knows it.
+  // A player who has a best score knows how to play.
   const isNew = globals.match === 0 && globals.bestScore === 0;
   const { ours, theirs } = run.series;
   let taught = isNew ? theirs.length + ours.length : 2;

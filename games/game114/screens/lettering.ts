@@ -3,14 +3,14 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import letters from '../assets/tables/fontanton.json';
 
 interface Look extends FontTextOptions {
-  /** The text becomes smaller rather than wider than this. */
+  /** Greatest width. A longer text is drawn smaller. */
   most?: number;
 }
 
 const WIDTHS: Partial<Record<string, number>> = letters.widths;
 const widthOf = (text: string) => [...text].reduce((sum, sign) => sum + (WIDTHS[sign] ?? letters.w), 0);
 
-/** Writes what `say` says, whenever that changes. */
+/** Shows the text that `say` returns, and updates it whenever it changes. */
 export function write(layer: Layer, x: number, y: number, say: () => string, look: Look = {}): FontText {
   const { most = Number.POSITIVE_INFINITY, scale = 0.35 } = look;
   const text = layer.add(

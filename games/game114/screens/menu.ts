@@ -15,7 +15,7 @@ import { moreGames } from './more-games.ts';
 import { SCREENS } from './screen-numbers.ts';
 import { soundButton } from './sound-button.ts';
 
-/** Title, best score, and the way into a tournament: a new one, or on with the one that was left. */
+/** Title, best score, and the buttons that continue a tournament or begin a new one. */
 export function menu(world: World) {
   const { globals, run, say, sound } = world;
   const { screen, top, texts } = newLayout('menu');
@@ -42,14 +42,14 @@ export function menu(world: World) {
   const keeper = new PuppetThing('keeper', keeperMoves as unknown as Puppet, 'idle', 700, 396);
   striker.zoom = 1.75;
   keeper.zoom = 2.3;
-  // He runs beside his own spot.
+  // The running striker is drawn beside his position, so his shadow has to be there, too.
   top.picture('shadowball', striker.x - 70, striker.y + 4, 150, 30);
   top.picture('shadowball', keeper.x, keeper.y + 4, 160, 32);
   top.add(striker);
   top.add(keeper);
 
   const on = () => {
-    // One may have been begun in another window over this menu.
+    // The player may have begun a tournament in another window.
     run.look();
     const next = globals.match < GROUP_MATCHES ? 'groups' : 'finals';
     leave(() => world.go(run.goesOn ? next : 'teams'));
@@ -57,7 +57,7 @@ export function menu(world: World) {
   const play = navButton(world, screen, texts, 1, [427, 330, 224, 98], on);
   spring(screen, play, 0.7, 0.4);
   if (goesOn) {
-    // Whose tournament goes on; the smaller button begins another one.
+    // The flag shows the team of the unfinished tournament. The smaller button begins a new one.
     texts.picture('flag', 268, 328, 76, 76, { picture: 'flags', frame: globals.selectedTeam });
     const again = texts.picture('again', 580, 329, 64, 68);
     asButton(screen, again, () => leave(() => world.go('teams')), { click: () => sound.play('click') });

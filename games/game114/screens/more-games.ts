@@ -4,7 +4,7 @@ import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { World } from '../world.ts';
 
-/** The host's own button for its other games; without a picture from the host there is none. */
+/** The host's button for its other games. It is hidden if the host has no picture for it. */
 export function moreGames(
   { qorvela, sound }: World,
   screen: GameScreen,

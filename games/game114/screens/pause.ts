@@ -6,7 +6,7 @@ import type { World } from '../world.ts';
 import { SCREENS } from './screen-numbers.ts';
 import { soundButton } from './sound-button.ts';
 
-/** Holds the match: home, sound, and go on. */
+/** The panel of a paused match, with buttons for the menu, the sound, and continuing. */
 export function pausePanel(world: World, screen: GameScreen, toMenu: () => void) {
   const { globals, sound, qorvela } = world;
   const panel = new Panel(screen, 'pause', { dark: 100 * VEIL.alpha, colour: VEIL.colour });
@@ -16,7 +16,7 @@ export function pausePanel(world: World, screen: GameScreen, toMenu: () => void)
   asButton(screen, layer.picture('home', 306, 256, 84, 90), toMenu, { click });
   soundButton(world, screen, layer, 406, 256, 84);
   asButton(screen, layer.picture('play', 528, 256, 120, 128), () => close(), { click });
-  /** Whether it was open. */
+  /** Closes the panel. Returns whether it was open. */
   const close = () => {
     if (!panel.isOpen) return false;
     panel.close(() => {

@@ -1,4 +1,4 @@
-/** How the host numbers the screens that it is told of. */
+/** The host's numbers for the screens that are reported to it. */
 export const SCREENS = {
   team: 2,
   result: 4,

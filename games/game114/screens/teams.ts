@@ -20,7 +20,7 @@ const STEPS: Readonly<Record<string, number>> = {
   ArrowDown: GRID.columns,
 };
 
-/** All 32 sides; the chosen one's striker shows its kit. */
+/** All 32 teams. A striker wears the clothes of the chosen team. */
 export function teams(world: World) {
   const { globals, say, sound } = world;
   const { screen, top, texts } = newLayout('teams');
@@ -35,7 +35,7 @@ export function teams(world: World) {
     const x = GRID.x + GRID.wide * (team % GRID.columns);
     const y = GRID.y + GRID.high * Math.floor(team / GRID.columns);
     top.picture('flag', x, y, GRID.size, GRID.size, { picture: 'flags', frame: team });
-    // Touches between two flags go to the nearer one.
+    // A tap between two flags chooses the nearer one.
     places.push(top.picture('', x, y, GRID.wide, GRID.high, { opacity: 0 }));
   }
   top.picture('hudteam', 713, 226, 264, 290);
@@ -57,7 +57,7 @@ export function teams(world: World) {
   places.forEach((place, team) => void asButton(screen, place, () => choose(team), { atOnce: true }));
   for (const [key, step] of Object.entries(STEPS))
     screen.keys.onPress(key, () => choose((globals.selectedTeam + step + TEAM_COUNT) % TEAM_COUNT));
-  // The page may choose as well.
+  // A script of the page can also choose a team.
   let shown = -1;
   screen.rule(() => {
     if (shown === globals.selectedTeam || !places[globals.selectedTeam]) return;
@@ -67,7 +67,7 @@ export function teams(world: World) {
 
   navButton(world, screen, texts, 0, [95.5, 433.7], () =>
     leave(() => {
-      // A tournament that was left goes on with its own side.
+      // An unfinished tournament continues with its own team.
       if (world.run.goesOn) globals.selectedTeam = before;
       world.go('menu');
     }),

@@ -8,14 +8,14 @@ import { addBand, addRays, addTitle, DARK, navButton, newLayout } from './betwee
 import { write } from './lettering.ts';
 import { SCREENS } from './screen-numbers.ts';
 
-/** The pairing before a match. */
+/** Shows the two teams before a match. */
 export function versus(world: World) {
   const { globals } = world;
   const { screen, top, texts } = newLayout('versus');
   prepareMatch(world);
   playAround(world);
   world.qorvela.trackScreen(SCREENS.intro, 'Versus');
-  // The bracket has no way back of its own.
+  // Between matches of the bracket, the button leads to the menu, because the bracket has no button that does.
   const before = globals.match < GROUP_MATCHES ? 'groups' : 'menu';
   navButton(world, screen, top, 1, [759, 435], () => leave(() => world.go('game')));
   navButton(world, screen, top, 0, [95.5, 433.7], () => leave(() => world.go(before)));
@@ -41,7 +41,7 @@ export function versus(world: World) {
   ] as const) {
     const team = () => (slot === 0 ? globals.selectedTeam : globals.opponent);
     const flag = texts.picture('flag', x, 308, 102, 102, { picture: 'flags', frame: team() });
-    // Both come in from their sides.
+    // Both flags slide in from the sides.
     flag.place(x + (slot ? 240 : -240), 308);
     screen.time.to(flag, { x }, 0.4, { ease: back.out });
     flag.follows(() => {

@@ -3,7 +3,7 @@ import { addNode, type Node } from '../../../kits/event-sheet/view/nodes.ts';
 import type { Pictures } from '../../../kits/event-sheet/view/pictures.ts';
 import { PuppetThing } from '../puppet/puppet-thing.ts';
 
-/** Pixels of the parts' pictures for a unit of the game. */
+/** Pixels in the pictures of the parts per game unit. */
 const FINE = 3;
 
 class PuppetNode implements Node {
@@ -32,7 +32,7 @@ class PuppetNode implements Node {
   }
 }
 
-/** The second of a pair, `…_2`, shares the pictures of the first. */
+/** The second part of a pair, `…_2`, uses the pictures of the first. */
 function framesOf(pictures: Pictures, part: string): readonly Texture[] {
   const own = pictures.frames(part);
   return own.length > 0 ? own : pictures.frames(part.replace(/_2$/, ''));

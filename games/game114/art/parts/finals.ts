@@ -4,7 +4,7 @@ import { drawing, MESSAGE, word } from '../../../../art/ui/index.ts';
 import { trophy } from '../../../../art/world/index.ts';
 import { BRACKET } from '../../bracket.ts';
 
-/** Rays behind the cup; the game turns them. */
+/** Rays of light behind the cup. The game rotates them. */
 export function rays(size: number): Canvas {
   const [canvas, g] = newCanvas(size, size);
   const r = size / 2;
@@ -23,7 +23,7 @@ export function rays(size: number): Canvas {
   return canvas;
 }
 
-/** The lines of the bracket, from its corners to the cup; the game shows them half transparent. */
+/** Lines of the bracket, from the corners to the cup. The game shows them half transparent. */
 export function bracketLines(g: Context): void {
   const way = (from: readonly [number, number], to: readonly [number, number], upright: boolean) => {
     g.moveTo(...from);
@@ -49,7 +49,7 @@ export function bracketLines(g: Context): void {
   }
 }
 
-/** The cup with its word; one for each language. */
+/** The cup with a word above it. Each language has its own picture. */
 export const cupPicture = (text: string, w = 224, h = 135, density = 1) =>
   drawing(
     w * density,

@@ -5,10 +5,10 @@ import { AREA, areaPlan, GOAL, plan, VIEW } from './view.ts';
 
 const LAWN = { light: '#79c23f', dark: '#58a932' };
 const BOARDS = 4.9;
-/** Middles of the words beside the goal, where also a narrow window shows them whole. */
+/** x of the two words beside the goal. Even a narrow window shows them whole. */
 const WORDS = [103, 751];
 
-/** The pitch under floodlights and the boards behind it. Above them the game's spectators stand. */
+/** The pitch under floodlights, and the boards behind it. The game adds the spectators above the boards. */
 export function ground(w: number, h: number): Canvas {
   const { canvas } = stadium(w, h, {
     ...areaPlan(w, h),
@@ -26,7 +26,7 @@ export function ground(w: number, h: number): Canvas {
   g.fillStyle = '#141a52';
   g.fillRect(0, 0, w, top);
 
-  // The light is on the penalty spot.
+  // The light is brightest around the penalty spot.
   const pool = g.createRadialGradient(w / 2, h * 0.58, h * 0.2, w / 2, h * 0.58, w * 0.6);
   pool.addColorStop(0, 'rgba(255,252,180,.13)');
   pool.addColorStop(0.4, 'rgba(255,252,190,0)');
@@ -34,7 +34,7 @@ export function ground(w: number, h: number): Canvas {
   g.fillStyle = pool;
   g.fillRect(0, 0, w, h);
 
-  // The boards face us squarely, so their words are flat.
+  // The boards face the viewer, so their words need no perspective.
   const line = glyphs('SHOOT-OUT', { size: (foot - top) * 0.62, track: 1.5 * k });
   const words = together(line.shapes);
   for (const x of WORDS) {

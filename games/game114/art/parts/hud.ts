@@ -18,7 +18,7 @@ const SLOT = { fill: ['#20255c', '#363c86'], shade: '#05061c', strength: 0.85, d
 
 export type Kick = 'goal' | 'missed' | 'next' | undefined;
 
-/** A penalty on the board: scored, missed, about to be taken, still to come. */
+/** The lamp of one penalty on a scoreboard: scored, missed, next, or still to come. */
 export function kickLamp(paper: Paper, x: number, y: number, kick: Kick): void {
   if (kick === 'goal' || kick === 'missed') {
     const { light, face, low } = kick === 'goal' ? TONES.green : TONES.red;
@@ -39,7 +39,7 @@ export function kickLamp(paper: Paper, x: number, y: number, kick: Kick): void {
 
 export const BOARD_SIZE = { w: 190, h: 84 };
 
-/** The board of a side without what changes on it. The side that shoots has a golden one; the right one is mirrored. */
+/** A team's scoreboard without flag and lamps. It is golden while the team shoots. The right board is mirrored. */
 export function emptyBoard(paper: Paper, left: number, top: number, turn: boolean, mirrored = false): void {
   const { light, face, low, wall } = turn ? TONES.amber : TONES.indigo;
   const { w } = BOARD_SIZE;
@@ -65,7 +65,7 @@ const SIGNS = [
 export const GAUGE = { w: 352, h: 58, slot: 300 };
 
 const [GOOD, FAIR, BAD, REST] = ['#8be04e', '#ffc83a', '#f4513f', '#8f97d8'];
-/** What a stop there is worth: beside the posts, over the bar, and the way between. */
+/** Colours along the gauge: how good a stop is there. First for side, height and power, then for the gauge at rest. */
 const HEAT: readonly (readonly (readonly [at: number, colour: string])[])[] = [
   [
     [0, BAD],
@@ -101,7 +101,7 @@ const HEAT: readonly (readonly (readonly [at: number, colour: string])[])[] = [
   ],
 ];
 
-/** The gauge and its three stops: side, height, power. `step` is the one that runs; its middle at x, y. */
+/** The gauge, with its middle at x, y. `step` is the value that is being set: side, height, power, or 3 for none. */
 export function gauge(paper: Paper, x: number, y: number, step: 0 | 1 | 2 | 3): void {
   const { indigo, green, amber, grey } = TONES;
   const { w, h, slot } = GAUGE;
@@ -143,7 +143,7 @@ export function gauge(paper: Paper, x: number, y: number, step: 0 | 1 | 2 | 3): 
   });
 }
 
-/** A part of the goal to tap; its sign tells which way the keeper goes. */
+/** A part of the goal to tap. Its sign shows the direction in which the keeper dives. */
 export function diveZone(paper: Paper, { area: [x, y, w, h], diveCode }: Zone): void {
   const g = paper.at();
   const shape = roundRect(x + 4, y + 4, w - 8, h - 8, 12);
@@ -170,7 +170,7 @@ export function diveZone(paper: Paper, { area: [x, y, w, h], diveCode }: Zone): 
   g.fill(sign);
 }
 
-/** Where the shot is aimed at, or where the other side's shot will go. */
+/** Marks the place that a shot is aimed at. */
 export function aimMark(paper: Paper, x: number, y: number, r = 20): void {
   const g = paper.at([x, y, r / 20]);
   for (const [radius, width, colour] of [

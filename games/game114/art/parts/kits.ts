@@ -1,12 +1,12 @@
 import { HAIR, PATTERNS, type Pattern, PEOPLE } from '../../../../art/figures/index.ts';
 import type { Kit, Person, Who } from '../../../../art/figures/who.ts';
 
-// Frames of the striker's parts: the first is worn without any map, the others by the maps named here.
+// Frames of the striker's parts. He wears the first one of each table unless an outfit with another name is put on.
 
 const WHITE = '#f7f8fc';
 const NAVY = '#1f2f86';
 
-/** Cloth, its woven pattern, cuffs and collar. */
+/** A shirt: the colours of its cloth, of the pattern in the cloth, and of cuffs and collar. */
 const shirt = (
   cloth: string,
   woven: string,
@@ -47,7 +47,7 @@ export const SOCKS = {
   spare: { socks: ['#ff8a2a', '#2a2d40'] },
 } satisfies Record<string, Kit>;
 
-/** Black hair hides ears and nape, as it is worn with both skins. */
+/** The black hair hides ears and neck, because players with either skin colour have it. */
 export const HEADS = {
   black: { style: HAIR.curls, hair: '#2a1d1c', skin: '#cf9064', ears: 0 },
   headBrown: { style: HAIR.quiff, hair: '#7a4526', skin: '#f5b78c' },

@@ -17,19 +17,19 @@ import { BALL, GOALKEEPER, STRIKER } from './puppets.ts';
 import { thinned } from './thinned.ts';
 import { RUN, SPOT } from './view.ts';
 
-// The puppets move as the whole figures do: their animations are worked out from the same movements.
+// The puppets move like the complete figures: their animations are computed from the same movements.
 
 const KEYS_A_SECOND = 24;
 
 interface Take {
-  /** Length in seconds at speed 1; the game plays most of them faster. */
+  /** Length in seconds at speed 1. The game plays most animations faster. */
   length: number;
   loop?: boolean;
   events?: Animation['events'];
   shows?: Animation['shows'];
-  /** From when on the hands hold the ball (unless a map hides it). */
+  /** Seconds after which the hands hold the ball, unless an outfit hides it. */
   caught?: number;
-  /** The pose at a time, and how far it lies off the puppet's own spot, in pixels. */
+  /** The pose at a time, and its distance from the puppet's position in pixels. */
   at: (time: number) => { pose: Pose; x?: number; y?: number };
 }
 
@@ -58,7 +58,7 @@ function animation(stage: Stage & { yaw: number }, rig: Rig, parts: readonly str
   return { length, ...more, keys: thinned(keys) };
 }
 
-/** Where a spot on the ground, in centimetres to the left and forward, lies on the screen. */
+/** Screen position of a point on the ground that is given in centimetres to the left and forward. */
 function onGround(stage: Stage & { yaw: number }, left: number, forward: number): { x: number; y: number } {
   const a = (stage.yaw * Math.PI) / 180;
   const x = left * Math.cos(a) + forward * Math.sin(a);
@@ -71,12 +71,12 @@ function onGround(stage: Stage & { yaw: number }, left: number, forward: number)
 const SPEED = { run: 1.5, kick: 3 };
 const STRIDE = { from: 0.2, half: 0.34 };
 const KICK = { from: 0.72, to: 2.1 };
-/** His boot is at the ball a little before the pose that was made for the strike: later the ball would fly through his leg. */
+/** Time at which the boot meets the ball. A little later, the ball would fly through the leg. */
 const MEETS = PENALTY.strike - 0.1;
-/** Of the way that he steps while kicking. */
+/** Share of the movement's steps that the striker makes during the kick. */
 const STEP = 0.5;
 
-/** The kicking leg swings no higher than the flat shorts can follow. */
+/** The kicking leg doesn't swing higher than the flat picture of the shorts allows. */
 const kick: Movement = {
   end: penalty.end,
   at(time) {
@@ -90,7 +90,7 @@ export function strikerMoves(rig: Rig, parts: readonly string[]): Record<string,
   const start = place(KICK.from);
   const stepped = (x: number, z: number) => onGround(STRIKER, (x - start[0]) * STEP, (z - start[2]) * STEP);
 
-  // His own spot lies where the run-up ends; the ball is a fixed way off, and the foot has to meet it.
+  // The run-up ends at the striker's position. The ball has a fixed distance from there, and the foot has to meet it.
   const [x, , z] = place(PENALTY.strike);
   const [ballX, , ballZ] = PENALTY.ball;
   const ball = onGround(STRIKER, ballX - x, ballZ - z);
@@ -131,7 +131,7 @@ export function strikerMoves(rig: Rig, parts: readonly string[]): Record<string,
   };
 }
 
-/** Time of the animation → time of the movement: off the ground quickly, then long in the air. */
+/** Converts the time of an animation to the time of its movement: the keeper takes off quickly, then flies for long. */
 const rhythm = (points: readonly (readonly [number, number])[]) => (time: number) => {
   const next = points.findIndex(([at]) => at > time);
   if (next < 1) return next < 0 ? points.at(-1)![1] : points[0]![1];
@@ -140,10 +140,10 @@ const rhythm = (points: readonly (readonly [number, number])[]) => (time: number
   return from + ((to - from) * (time - a)) / (b - a);
 };
 
-/** The keeper's second face. */
+/** Frame that shows the keeper's strained face. */
 const STRAINED = { keeper_goalkeeper_layer_1: 1 };
 
-/** The game moves the keeper to 40 pixels before the ball: from then on the hands have to be just there. */
+/** The game moves the keeper to 40 pixels beside the ball. From that moment his hands have to be at the ball. */
 const REACH = 40;
 
 function dive(movement: Movement, pace: ReturnType<typeof rhythm>, caught: number): Take['at'] {

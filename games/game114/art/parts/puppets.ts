@@ -22,7 +22,7 @@ import type { Mood, Who } from '../../../../art/figures/who.ts';
 import { ball, football } from '../../../../art/world/index.ts';
 import { BOOTS, HEADS, KEEPER, SHIRTS, SHORTS, SKINS, SOCKS } from './kits.ts';
 
-// Striker and keeper, taken apart. Every part's frames have the sizes that the game expects.
+// The striker and the keeper, cut into parts. The frames of each part have the size that the game expects.
 
 const build = { head: 1.2, limb: 1.08, hand: 1.25, foot: 1.1, leg: 0.97 };
 export const STRIKER: Stage & { yaw: number } = { build, scale: 1.02, pitch: 10, yaw: 150 };
@@ -30,7 +30,7 @@ export const GOALKEEPER: Stage & { yaw: number } = { build, scale: 0.68, pitch: 
 
 /** A part with all its frames. */
 export interface Part extends LimbPicture {
-  /** Of its frames, as the game measures them. */
+  /** Size of each frame in game units. */
   size: readonly [w: number, h: number];
   frames: CutOut[];
 }
@@ -65,7 +65,7 @@ export function striker(): Rig & Record<'arm' | 'leg' | 'trunk', Part[]> {
     trunk: [
       part(name('shortwhite'), { limb: pants, size: [38, 25], pose: astride, stiff: true }, all(SHORTS)),
       part(name('torsowhite'), { limb: torso, size: [39, 53], stiff: true }, shirts),
-      // Each head has a form of its own.
+      // The heads have different shapes, so each one is cut out separately.
       heads(part, name('headblack')),
     ],
   };
@@ -76,7 +76,7 @@ function heads(part: ReturnType<typeof partsOf>, name: string): Part {
   return { ...all[0]!, frames: all.flatMap(({ frames }) => frames) };
 }
 
-/** What the keeper holds, and the unseen box between the hands that turns balls away. */
+/** The ball in the keeper's hands, and the invisible box between his hands that deflects balls. */
 export const BALL = 'keeper_goalkeeper_ball';
 const BOX = 'keeper_goalkeeper_box_000';
 

@@ -1,7 +1,8 @@
 import { newCanvas } from '../../../../art/base/canvas.ts';
 import { ball, chain, DAY, football, type Light, turnX, turnY } from '../../../../art/world/index.ts';
 
-// A ball that the game turns as a picture: its light comes from the viewer, and the shade lies over it, still.
+// A ball whose picture the game rotates. Its light comes from the viewer, and a second picture with the shade doesn't
+// rotate.
 
 const FROM_US: Light = {
   ...DAY,

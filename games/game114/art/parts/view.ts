@@ -3,17 +3,17 @@ import { AREA, MOUTH } from '../../pitch.ts';
 
 export { AREA, LINE, RUN } from '../../pitch.ts';
 
-/** The screen's own size; a wide phone shows more on both sides. */
+/** Size of the screen in game units. Wide phones show more on both sides, up to the width `wide`. */
 export const SCREEN = { w: 854, h: 480, wide: 1056 };
 
 const HALF = 3.66;
-/** Pixels in a metre at the goal line, and how far the eye is from it and above the ground. */
+/** Pixels per metre at the goal line, then the camera's distance from that line and its height, both in metres. */
 const UNIT = (MOUTH.right - MOUTH.left) / 2 / HALF;
 const FAR = 30.6;
 const HIGH = 4.5;
 const HORIZON = MOUTH.ground - UNIT * HIGH;
 
-/** A level view, so that the mouth is a true rectangle: the horizon lies above the picture. */
+/** The camera looks horizontally, so the goal is a true rectangle. The horizon is above the picture. */
 export const plan = (w: number, h: number) => ({
   eye: [0, HIGH, FAR] as [number, number, number],
   at: [0, HIGH, 0] as [number, number, number],
@@ -22,7 +22,7 @@ export const plan = (w: number, h: number) => ({
   w,
   h,
 });
-/** The same view of the whole area. */
+/** The same view, but of the whole area. */
 export const areaPlan = (w: number, h: number) => ({
   ...plan(w, h),
   fov: (2 * Math.atan(AREA.h / 2 / (UNIT * FAR)) * 180) / Math.PI,
@@ -38,5 +38,5 @@ export const GOAL: GoalLook = {
   string: 0.014,
 };
 
-/** Where the ball lies. */
+/** Screen position of the ball on the penalty spot. */
 export const SPOT = VIEW.project(0, 0, 11);
