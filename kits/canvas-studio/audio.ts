@@ -81,7 +81,7 @@ export class StudioAudio {
     this.audioType = 0;
   }
 
-  /** Plays an effect. The result can change, fade and stop the sound, for example that of an engine. */
+  /** Plays an effect. The returned voice can change, fade and stop it. */
   readonly playSound = (name: string, options?: PlayOptions): Voice => {
     if (!this.listener) return this.play(name, options);
     this.listener(name);
@@ -125,8 +125,8 @@ export class StudioAudio {
     const set = () => silence.set('pause', on);
     this.hushing?.stop();
     this.hushing = null;
-    // If the game is already silent, the pause has opened without a tap, so there is no sound to wait for. With a
-    // delay, the race could be heard for a moment when that silence ends.
+    // If the game is already silent, the player can't hear a tap, so there is nothing to wait for. With a delay, the
+    // race could be heard for a moment when the other silence ends.
     if (on && !silence.any) this.hushing = this.world.tweens.after(TAP_LENGTH, set);
     else set();
   }

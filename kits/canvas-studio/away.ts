@@ -13,8 +13,8 @@ const ELSEWHERE = 'elsewhere';
 
 /**
  * On a phone, a race pauses when the player leaves the page, and goes on after the return. In browsers with a `chrome`
- * object, it also pauses when the player changes to another window. On a computer this only silences the game, because
- * the game may still be visible. Returns a function that ends such a pause at once.
+ * object, it also pauses when the player changes to another window. On a computer, another window only silences the
+ * game, because the game may still be visible. Returns a function that ends such a pause at once.
  */
 export function pauseWhileAway(studio: Studio, { pause, resume }: AwayAreas): () => void {
   const { presence, running } = studio;

@@ -48,8 +48,8 @@ export const pictureButton = (
 ): ButtonDescriptor => ({ oImgData, id: 'none', align, aPos, scale, noMove: true });
 
 /**
- * Animation of a button. `across` and `down`: distance from its place. `swell`: canvas pixels by which it is wider and
- * lower. `sunk`: share of its size by which it shrinks while it is pressed.
+ * Animation of a button. `across` and `down`: distance from its place. `swell`: canvas pixels that are added to its
+ * width and taken from its height. `sunk`: share of its size by which it shrinks while it is pressed.
  */
 interface Motion {
   across?: number;

@@ -44,7 +44,10 @@ interface CanvasBounds {
 export class HitArea {
   /** Ids of the fingers on the area, in the order in which they arrived. */
   aTouchIdentifiers: number[] = [];
-  /** Id of the finger that presses the area. If another finger takes over, that is a new press at its own place. */
+  /**
+   * Id of the finger that presses the area. If another finger takes over, a new press is reported at that finger's
+   * place.
+   */
   holder = 0;
 
   constructor(

@@ -13,9 +13,9 @@ interface Sheets<Name extends string> {
 }
 
 /**
- * Gives the frames in each of the builder's tables the names "id0", "id1" and so on. Each picture needs a name of its
- * own. If several sheets use the same names, such as the sheets of different cars, call this function for each sheet,
- * and create separate `Pictures`.
+ * Gives the frames in each of the builder's tables the names "id0", "id1" and so on. The names of pictures must be
+ * unique. If several sheets use the same names, such as the sheets of different cars, call this function for each
+ * sheet, and create separate `Pictures`.
  */
 export function sheetsOf<Tables extends Record<string, Table>>(
   tables: Tables,

@@ -50,8 +50,8 @@ export class Presence {
   }
 
   /**
-   * Called when the page reports that it is hidden. The game becomes silent, and time stops in a race or match. If the
-   * browser still requests frames, they are drawn.
+   * Called when the page reports that it is hidden. The game becomes silent, and time stops in a race or match. Menus
+   * continue as long as the browser draws frames.
    */
   visiblePause(): void {
     this.causes.add('hidden');

@@ -91,7 +91,9 @@ export class AnimSprite extends BasicSprite {
   }
 }
 
-/** Whether two sprites touch: the distance between their centres is smaller than the mean of their radii. */
+/**
+ * Whether two sprites collide: the distance between their centres is smaller than the geometric mean of their radii.
+ */
 export const checkSpriteCollision = (
   a: { x: number; y: number; radius: number },
   b: { x: number; y: number; radius: number },

@@ -90,8 +90,8 @@ test('a pause stops the race and its sound and releases the pedal, and then the 
 });
 
 test.each([
-  ['the page is left', 'pagehide', 'pageshow'],
-  ['another window is in front', 'blur', 'focus'],
+  ['the player leaves the page', 'pagehide', 'pageshow'],
+  ['the player changes to another window', 'blur', 'focus'],
 ])('on a phone the race pauses when %s, and goes on soon after the return', async (_, left, back) => {
   vi.stubGlobal('chrome', {});
   const it = await race();
@@ -130,15 +130,18 @@ test.each([
 test.each([
   [true, [], null],
   ['always', ['mute'], '1'],
-] as const)('without sound, a mute button needs storesMute "always" (%s)', async (storesMute, areas, text) => {
-  const { studio } = await race({ audio: { ...config.audio, storesMute } });
-  studio.audio.audioType = 0;
-  studio.openScreen({ state: 'menu' });
-  expect(studio.userInput.aHitAreas.map(({ id }) => id)).toEqual(areas);
-  studio.butEventHandler = () => studio.toggleMute();
-  for (const area of areas) hand(studio).tap(area);
-  expect(studio.store.read('muted')).toBe(text);
-});
+] as const)(
+  'a game without sound has a mute button only if storesMute is "always" (storesMute: %s)',
+  async (storesMute, areas, text) => {
+    const { studio } = await race({ audio: { ...config.audio, storesMute } });
+    studio.audio.audioType = 0;
+    studio.openScreen({ state: 'menu' });
+    expect(studio.userInput.aHitAreas.map(({ id }) => id)).toEqual(areas);
+    studio.butEventHandler = () => studio.toggleMute();
+    for (const area of areas) hand(studio).tap(area);
+    expect(studio.store.read('muted')).toBe(text);
+  },
+);
 
 test('a race is paused while the phone is held upright, and ignores presses', async () => {
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Android');

@@ -52,7 +52,7 @@ export class Studio implements PanelStage {
   readonly store: TextStore;
   readonly audio: StudioAudio;
   readonly userInput: UserInput;
-  /** Knows whether the game is paused or silent. Menus go on as long as the browser requests frames. */
+  /** Knows whether the game is paused or silent. Menus continue as long as the browser draws frames. */
   readonly running: RunningGame;
   readonly presence: Presence;
   readonly fitted: FittedCanvas;
@@ -325,7 +325,7 @@ export class Studio implements PanelStage {
   /** Shows a button from the screen's `later` list. It grows to its size, and can be pressed. */
   revealButton(area: string, button: ButtonDescriptor, scale = 1): void {
     screenOpened();
-    // This size is large enough for the first press.
+    // Begin at this size, so that the button can be pressed at once.
     button.scale = 0.6 * scale;
     this.addButton(area, button);
     this.tweens.to(button, { scale }, 0.25, { ease: back.out });

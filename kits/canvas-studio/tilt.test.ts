@@ -14,9 +14,9 @@ const turn = (reading: object) =>
   );
 
 test.each([
-  ['a device that tells how it is held', { beta: -3 }, {}, true],
-  ['one that could be asked, but tells unasked', { beta: -3 }, { requestPermission: () => Promise.reject() }, true],
-  ['one that sends empty readings', {}, {}, false],
+  ['it sends readings', { beta: -3 }, {}, true],
+  ['it sends readings without permission', { beta: -3 }, { requestPermission: () => Promise.reject() }, true],
+  ['it sends empty readings', {}, {}, false],
 ])('the game knows whether the device reports its tilt: %s', async (_, reading, event, hasTilt) => {
   vi.stubGlobal('DeviceOrientationEvent', event);
   const probe = new Tilt().probe();

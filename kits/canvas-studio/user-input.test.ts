@@ -218,7 +218,7 @@ test('a held area or key is released when it is removed, and reacts only to new 
   expect(told()).toEqual(['steer release']);
 });
 
-test('hidden buttons and buttons that open during a series of taps ignore the taps, but a race gets them all', () => {
+test('buttons ignore taps if they are hidden or appear during a series of taps, but a race gets all taps', () => {
   const frame = { x: 0, y: 0, width: 1e6, height: 1e6 };
   const oImgData = { img: {}, oData: { spriteWidth: 9, spriteHeight: 9, oAtlasData: { none: frame } } };
   const hidden = { oImgData, id: 'none', align: [0, 0], aPos: [0, 0], scale: 0.0001 } as unknown as ButtonDescriptor;

@@ -5,7 +5,7 @@ import type { ButtonDescriptor } from './buttons.ts';
 import { HitArea, type HitCallback, type HitData, type RectPlace } from './hit-area.ts';
 
 interface InputHooks {
-  /** Converts page pixels to canvas pixels. */
+  /** Converts window pixels to canvas pixels. */
   toCanvas(x: number, y: number): { x: number; y: number };
   /** Called before each press. A press proves that the page is visible. */
   pressed(): void;
@@ -97,7 +97,7 @@ export class UserInput {
     if (!this.hearsKeys)
       this.running.hearKeys({
         press: (pressed) => this.keyChanged(pressed, true),
-        // A key repeats only if its press has counted. If the player already held it before the race began, it is
+        // A key repeats only if the game has received its press. A key that was already held before the race began is
         // ignored.
         repeat: (held) => void this.keyChanged(held, true, ({ oData }) => oData.isDown === true),
         release: (released) => void this.keyChanged(released, false),

@@ -5,7 +5,7 @@ import type { Race } from './race.ts';
 
 type RaceMessage = 'greatStart' | 'perfect' | 'good' | 'endWin' | 'endLose';
 
-/** Positions outside the canvas. Messages and lights wait to the left of the canvas, buttons below it. */
+/** Positions outside the canvas: to its left for messages and start lights, below it for buttons. */
 const AWAY = -700;
 const BELOW = 200;
 /** Seconds after which the start lights change. The last change starts the race. */

@@ -16,7 +16,7 @@ interface Player {
   playSound(name: string, options?: { volume?: number }): Voice;
 }
 
-/** Plays the engines of a race, and sounds that have several takes. */
+/** Plays the engine sounds of a race, and sounds that have several takes. */
 export class RaceSounds {
   private readonly engines = new Map<Racer, Engine>();
   private readonly blips = new Map<object, Voice>();

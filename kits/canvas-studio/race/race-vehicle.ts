@@ -9,7 +9,7 @@ import type { Race } from './race.ts';
 const MIDDLE = 350;
 /** Pixels of road per second at speed 1. */
 export const ROAD_SPEED = 20;
-/** Pixels by which each vehicle moves away from the middle at most, so that both stay visible. */
+/** Each vehicle moves away from the middle by at most this many pixels, so that both stay visible. */
 const MOST_SHIFT = 100;
 
 /** Moves a value closer to its target. It never goes past the target, even after a long frame. */

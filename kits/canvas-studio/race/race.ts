@@ -45,8 +45,8 @@ interface RacePlan {
 }
 
 /**
- * A player who keeps losing gets slower opponents. The opponent loses the share `slower` of its power for each defeat
- * after the first two (`from`), but only for up to ten defeats (`most`).
+ * A player who keeps losing gets slower opponents. Each defeat after the first two (`from`) costs the opponent the
+ * share `slower` of its power. At most ten of these defeats count (`most`).
  */
 const GRACE = { slower: 0.02, from: 2, most: 10 };
 

@@ -14,7 +14,7 @@ const TOP_REVS = 0.95;
 /** A player can change gear as soon as the revs are less than this far below the mark. */
 const TOO_EARLY = 0.15;
 /**
- * The engine begins to lose power when the revs are `below` under the mark. When they are `wide` higher than that, it
+ * The engine begins to lose power a little below the mark (`below`). When the revs have risen by `wide` from there, it
  * has no power left.
  */
 const OVER_REV = { below: 0.1, wide: 0.12 };

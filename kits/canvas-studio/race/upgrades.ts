@@ -18,7 +18,7 @@ export type Steps = Record<(typeof UPGRADES)[UpgradeTab]['steps'], number>;
 /** Value of each stat after the last step. */
 type Limits = Readonly<Record<UpgradeTab, { readonly maxUpgradeLevel: number }>>;
 
-/** Rounds to hundredths, and halves up. The tiny number corrects rounding errors. */
+/** Rounds to hundredths. Halves are rounded up. The tiny number corrects rounding errors. */
 const hundredths = (value: number) => Math.round(100 * value + 1e-9) / 100;
 
 /** Change of the stat with each step. It is negative for the weight. */
