@@ -33,7 +33,7 @@ import { beginMusic, isSoundEnabled, openSounds } from './sound.ts';
 import { openStorage } from './storage.ts';
 import { Ticker } from './Ticker.ts';
 
-/** Colour beyond the surroundings of a screen, which fade into it (`art/world/places/around.ts`). */
+/** Colour behind all pictures. The pictures around a screen fade into it (`art/world/places/around.ts`). */
 const EVENING = 0x0c1034;
 
 /** How a game configures its main object. */
@@ -165,7 +165,10 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     this.running.causes.remove('host');
   }
 
-  /** Whether the host lets the game run. The page can also set it, without the layer that blocks all presses. */
+  /**
+   * Whether the host lets the game run. Scripts of the page can also set it. Unlike `stopUpdate`, this doesn't show the
+   * page's layer that blocks all presses.
+   */
   get _bUpdate(): boolean {
     return !this.running.causes.has('host');
   }
@@ -199,8 +202,8 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     );
     // Load the files that screens wait for first, then the sound effects. Music files are large, so they come last.
     const groups = Object.entries(later).map(([name, entries]): [string, Load[]] => {
-      // If all sheets of a screen arrive late, it opens without them and can't be used. So it is built again when the
-      // last sheet arrives. Other late pictures only appear on the next screen.
+      // A screen can't be used if none of its sheets arrives in time. So it is built again when the last sheet arrives.
+      // Other late pictures only appear on the next screen.
       const sheets = entries.filter(({ places }) => places);
       const missed = new Set(sheets.length > 0 ? sheets : entries);
       const late = (entry: SpriteEntry) => missed.delete(entry) && missed.size === 0 && this.opener.renew(name);
@@ -243,7 +246,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     this.gotoMenu();
   }
 
-  /** Builds the menu again when one of its pictures arrives late. Without it there might be nothing to press. */
+  /** Builds the menu again when one of its pictures arrives late. Otherwise its buttons could be missing. */
   private renewMenu(): void {
     const menu = this._oMenu;
     if (!menu || globals.s_oMenu !== menu) return;

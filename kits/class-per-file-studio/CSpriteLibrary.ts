@@ -72,7 +72,9 @@ export class CSpriteLibrary {
     return this.textures.get(key) ?? Texture.EMPTY;
   }
 
-  /** Whether a picture is loaded. Those of a failed sheet still have a size, so that their buttons can be pressed. */
+  /**
+   * Whether a picture is loaded. If a sheet has failed, its pictures still have a size, so that buttons can be pressed.
+   */
   hasSprite(key: string): boolean {
     return this.peekSprite(key).source !== Texture.EMPTY.source;
   }

@@ -65,7 +65,7 @@ export class CornerScreen implements Screen {
     this._oButFullscreen?.setActive(globals.s_bFullscreen);
   }
 
-  // The switches call the next three methods, and so can scripts of the page.
+  // The next three methods are called by the switches, and by scripts of the page.
   _onAudioToggle(): void {
     toggleAudio();
   }

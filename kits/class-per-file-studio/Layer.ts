@@ -35,7 +35,7 @@ export class Layer extends Container {
   }
 }
 
-/** Tweens for objects in `parent`: those of a layer, or new ones for a container that the page has created. */
+/** Returns the tweens of a layer. For a container that a script of the page has created, returns new tweens. */
 export const tweensIn = (parent: Container): Tweens => (parent instanceof Layer ? parent.tweens : ticker().scope());
 
 /** Removes all screens and panels. */

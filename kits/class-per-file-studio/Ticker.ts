@@ -16,8 +16,9 @@ interface TickerOptions {
 }
 
 /**
- * The game's time. Ticks come at the same rate on every display, while tweens and sprites move with each frame. When
- * it is paused, tweens and sprites don't move. But ticks and frames still come, so that the buttons of an overlay work.
+ * The game's time. Ticks come at the same rate on every display, while tweens and sprites move with each frame. While
+ * the ticker is paused, tweens and sprites don't move. But ticks and frames still come, so that the buttons of an
+ * overlay work.
  */
 export class Ticker {
   paused = false;
@@ -60,7 +61,7 @@ export class Ticker {
     this.clock.stop();
   }
 
-  /** Creates tweens for a screen or panel. When that closes, it must end them with `drop`. */
+  /** Creates tweens for a screen or panel, which must end them with `drop` when it closes. */
   scope(): Tweens {
     const tweens = new Tweens();
     this.scopes.add(tweens);

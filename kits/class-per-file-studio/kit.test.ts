@@ -141,7 +141,7 @@ test('a sound overlaps itself, music starts again, and a mobile device without s
   globals.s_bMobile = false;
 });
 
-test('a picture that arrives late can still be used, and each is prepared when a screen asks for it', async () => {
+test('a picture that arrives late can still be used, and a picture is prepared when a screen asks for it', async () => {
   const late: ((texture: Texture) => void)[] = [];
   const ready: Texture[] = [];
   const library = new CSpriteLibrary(
@@ -193,7 +193,8 @@ test('a screen opens when its pictures have arrived, unless another screen was o
   open('third game', ['match']);
   expect([opened.at(-1), stage.children.length]).toEqual(['third game', 0]);
 
-  // The pictures arrive after they were given up, so the screen is built again. Other screens don't change.
+  // The pictures arrive after the game has stopped waiting for them, so their screen is built again. Other screens
+  // don't change.
   const left: string[] = [];
   globals.s_oGame = { update() {}, unload: () => left.push('game') };
   opener.renew('match');

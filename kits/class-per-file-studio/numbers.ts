@@ -44,7 +44,8 @@ export function getNearestNumber(numbers: readonly number[], value: number): num
 
 /**
  * Whether a paddle of the computer stays where it is, because the ball is near enough to its middle. `reach` is the
- * largest distance along the paddle, in paddle lengths. `glide` is how far the paddle still moves by itself.
+ * largest distance along the paddle, in paddle lengths. `glide` is how far the paddle still moves by itself, in canvas
+ * pixels.
  */
 export function fixEnemyTremble(ball: Point2, edge: CEdgeModel, reach = 0.25, glide = 0): boolean {
   const a = edge.getPointA();

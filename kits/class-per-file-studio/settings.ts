@@ -13,7 +13,7 @@ export interface KitSettings {
   ENABLE_FULLSCREEN: boolean;
   ENABLE_CHECK_ORIENTATION: boolean;
   PRIMARY_FONT: string;
-  /** Only for games with a level menu, which reduces them to what fits. */
+  /** Only for games with a level menu. The menu reduces both numbers if the buttons don't fit. */
   NUM_ROWS_PAGE_LEVEL?: number;
   NUM_COLS_PAGE_LEVEL?: number;
 }

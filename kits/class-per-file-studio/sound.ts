@@ -92,7 +92,7 @@ export function setVolume(sound: string | SoundHandle | null, volume: number): v
   else sound.voice.volume = volume;
 }
 
-/** Undefined if the game has no sound. A script that plays a sound whenever this returns false then stays silent. */
+/** Returns undefined if the game has no sound, because some scripts start a sound when the result is false. */
 export function soundPlaying(name: string): boolean | undefined {
   return isSoundEnabled() ? (globals.s_aSounds[name]?.playing() ?? false) : undefined;
 }

@@ -161,7 +161,7 @@ export class BallWorld {
     this.bounce(out, body.surface ?? COMMON);
   }
 
-  /** Moves a ball that is caught between two bodies out of the one that was added first. */
+  /** Frees a ball that is caught between two bodies. It ends up outside the body that was added first. */
   private giveWay(): void {
     const { ball, bodies } = this;
     for (const { reports, shapes, position } of [...bodies].reverse())
@@ -185,7 +185,7 @@ export class BallWorld {
     ball.angularVelocity = plus(ball.angularVelocity, times(cross(out, rub), -2.5 / ball.radius));
   }
 
-  /** A ball that is placed on a body hasn't hit it. */
+  /** If a ball is placed on a body, their contact has already begun, so it isn't reported as a hit. */
   private lieOn(body: Body): void {
     if (!body.reports && this.isAt(body)) this.touching.add(body);
   }

@@ -55,7 +55,7 @@ export class Camera3D {
     return this.zoom / dot(minus(point, this.position), this.ahead);
   }
 
-  /** Direction from the camera to what is visible at a place of the canvas, as a unit vector. */
+  /** Unit vector from the camera towards the point of the world that is visible at this place of the canvas. */
   unproject({ x, y }: Spot): Vec3 {
     const { width, height } = this.options;
     const aside = plus(times(this.right, x - width / 2), times(this.up, height / 2 - y));

@@ -32,7 +32,7 @@ test.each([
   expect(seen).toEqual(frames);
 });
 
-test('the farther of two objects is drawn behind the nearer one, whatever lies between them', () => {
+test('the farther of two objects is drawn behind the nearer one, even if others are drawn between them', () => {
   const parent = new Container();
   const [far, other, near] = [90, 0, 20].map((depth) => {
     const object = parent.addChild(new Container());

@@ -26,7 +26,7 @@ export class RollingBall implements DepthObject {
   private readonly motion: { ball: TickMotion; shadow: TickMotion };
   protected readonly at = { ball: { x: 0, y: 0, scale: 1 }, shadow: { x: 0, y: 0, scale: 1 } };
   private frame = 0;
-  /** Ticks since the last frame of a slow roll. */
+  /** Ticks since the picture of a slow ball last changed. */
   private slow = 0;
   private jumps = true;
   private alpha = 1;

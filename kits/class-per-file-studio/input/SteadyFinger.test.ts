@@ -3,7 +3,7 @@ import { SteadyFinger } from './SteadyFinger.ts';
 
 test.each([
   [
-    'a finger that stood still lets go where it stood',
+    'a finger that rests and then rolls a little is released where it rested',
     [
       [0, 0],
       [10, 300],
@@ -14,7 +14,7 @@ test.each([
     300,
   ],
   [
-    'one that swipes lets go where it is',
+    'a finger that swipes is released at its last place',
     [
       [0, 0],
       [16, 60],
@@ -24,7 +24,7 @@ test.each([
     180,
   ],
   [
-    'one that came late to its place keeps the place',
+    'a finger that has only just reached its place is released there',
     [
       [0, 0],
       [250, 290],

@@ -1,6 +1,8 @@
 import type { Container } from 'pixi.js';
 
-/** Moves an object aside at every second hit, a little less each time. The caller has to move it back. */
+/**
+ * Moves an object aside at every second call of `_tremble`, a little less each time. The caller has to move it back.
+ */
 export class CShake {
   private isAway = false;
 

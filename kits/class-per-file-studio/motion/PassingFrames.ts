@@ -10,7 +10,10 @@ export class PassingFrames {
 
   constructor(private readonly frames: readonly Texture[]) {}
 
-  /** Call it shortly before they are shown. It uploads one with each frame of the display, to avoid a delay. */
+  /**
+   * Call it shortly before the frames are shown. It uploads one of them with each frame of the display, to avoid a
+   * delay.
+   */
   comeIn(): void {
     this.waiting.length = 0;
     const waiting = [...this.frames];

@@ -26,7 +26,7 @@ export function onOrientationChange(): void {
 
 export function watchOrientation(): void {
   window.addEventListener('orientationchange', onOrientationChange);
-  // The window has its new shape only after the event above.
+  // The window gets its new size only after the event `orientationchange`.
   onWindowSize(onOrientationChange);
   onOrientationChange();
 }

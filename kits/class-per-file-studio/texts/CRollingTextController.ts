@@ -26,7 +26,7 @@ export class CRollingTextController {
   }
 }
 
-/** Does the same for a score that changes often: each new change replaces the last one. */
+/** Counts up or down to a score that changes often. A new count replaces the running one. */
 export class CRollingScore {
   private controller: CRollingTextController | undefined;
 

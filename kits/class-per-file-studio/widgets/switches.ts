@@ -14,7 +14,7 @@ export function createAudioToggle(parent: Container, release = toggleAudio): CTo
   if (!isSoundEnabled()) return undefined;
   const toggle = new CToggle(0, 0, getSprite('audio_icon'), globals.s_bAudioActive, parent);
   toggle.addEventListener(ON_MOUSE_UP, release);
-  // The page can switch the sound, too.
+  // Check the setting in each frame, because a script of the page can also turn the sound on or off.
   ticker().animate({
     get destroyed() {
       return toggle.getButtonImage().destroyed;
