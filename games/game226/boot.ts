@@ -1,6 +1,6 @@
 import type { BilliardsPage } from './main.ts';
 
-// The page loads this after the bundle: it makes the game and starts its first state.
+// The page loads this script after the bundle. It creates the game and starts its first state.
 
 const page = window as unknown as BilliardsPage;
 const game = new page.Game('mygame');

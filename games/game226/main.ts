@@ -7,7 +7,7 @@ import { BootState } from './screens/boot.ts';
 import { LoadState } from './screens/load.ts';
 import { MenuState } from './screens/menu.ts';
 
-/** What the boot script finds on the page, and what other scripts need to reckon on the table. */
+/** Global variables for the boot script, and for scripts of the page that calculate with the table. */
 const page = {
   Game,
   Maths,

@@ -1,14 +1,14 @@
-// Every picture of the game: its frame's size and how many frames it has, by the sheet that it lies in. What is drawn and
-// what is shown go by the same list, so a picture that can't be had leaves the layout as it is.
+// All pictures of the game by their sheets: the size of a frame in pixels, and the number of frames. The drawing
+// scripts and the game use the same list, so a missing picture doesn't change the layout.
 
 type Listed = readonly [w: number, h: number, frames?: number];
 
-/** What the digits' picture holds, in its order. */
+/** The characters in the picture of the digits, in their order there. */
 export const SIGNS = '0123456789:-x';
 
-/** In the order in which they are wanted. */
+/** Sheets in the order in which the game needs them. */
 export const SHEETS = {
-  /** The loading screen; its background belongs to the page. */
+  /** For the loading screen. Its background is part of the page. */
   start: {
     title: [680, 346],
     rack: [1060, 480],
@@ -16,7 +16,7 @@ export const SHEETS = {
     loaderFill: [399, 54],
     loaderHighlight: [399, 54],
   },
-  /** The first screen. */
+  /** For the main menu. */
   menu: {
     playButton: [232, 233, 2],
     helpButton: [183, 183, 2],
@@ -25,7 +25,7 @@ export const SHEETS = {
     moreGames: [200, 200],
     qorvela: [230, 60],
   },
-  /** What its buttons open. */
+  /** For the windows that the menu's buttons open. */
   windows: {
     pVpButton: [470, 211, 2],
     pVAIButton: [468, 210, 2],
@@ -78,7 +78,7 @@ export const SHEETS = {
     hand: [110, 160],
     dottedLine: [130, 40],
   },
-  /** Pause, fouls and results. */
+  /** For the pause, fouls and results. */
   notices: {
     panel: [240, 240],
     paused: [400, 120],
@@ -110,7 +110,7 @@ interface PictureInfo {
   w: number;
   h: number;
   frames: number;
-  /** Frames lie in rows of this many. */
+  /** Number of frames in each row of the picture. */
   columns: number;
 }
 

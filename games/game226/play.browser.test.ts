@@ -11,12 +11,12 @@ afterAll(() => collection?.close());
 const told = async (game: Awaited<ReturnType<Collection['open']>>, call: string) =>
   (await game.calls()).filter((made) => made.call === call).map(({ values }) => values);
 
-test('against the computer: a break, the last balls, a win with its bonuses, kept for tomorrow', async () => {
+test('a player can win against the computer with bonuses, and the records are kept after a reload', async () => {
   const game = await collection.open('game226', { frame: 1 / 30, query: 'ads=none', stored: { aiRating: '4' } });
   await game.until(way.ready);
   await choose(game, 1);
   const isReady = 'gameInfo && gameInfo.initVars && gameInfo.shotReset && gameInfo.gameRunning';
-  // After a foul the other one breaks a new rack.
+  // After a foul on the break, the opponent breaks a new rack.
   while (true) {
     await game.until(`${isReady} && (gameInfo.shotNum > 0 || gameInfo.turn === "p1")`);
     if (await game.read('gameInfo.shotNum > 0')) break;
@@ -25,7 +25,7 @@ test('against the computer: a break, the last balls, a win with its bonuses, kep
   }
   expect(await game.read('gameInfo.ballArray.every(({ velocity }) => !velocity.x && !velocity.y)')).toBe(true);
 
-  // Only the 8-ball is left, before a pocket.
+  // Leave only the 8-ball on the table, in front of a pocket.
   await game.read(`(() => {
     for (const ball of gameInfo.ballArray) ball.active = ball.id === 0 || ball.id === 8;
     Object.assign(gameInfo, { turn: 'p1', p1TargetType: '8 BALL', cueBallInHand: false, numBalls: 2, time: 5400, timerStarted: true });
@@ -37,7 +37,7 @@ test('against the computer: a break, the last balls, a win with its bonuses, kep
   await strikeAt(game, { x: 56000, y: 24300 }, 0.4);
   await game.until('gameInfo.gameOver');
   expect(await game.read('gameInfo.winner')).toBe('p1');
-  // Nobody has to wait for the bonuses.
+  // The best score is stored at once, before the result has finished counting the bonuses.
   await game.until('projectInfo.bestScore > 400');
   expect(await game.read('[projectInfo.numGames, localStorage.bestScore > 400]')).toEqual([0, true]);
   await game.until('projectInfo.numGames === 1');
@@ -56,7 +56,7 @@ test('against the computer: a break, the last balls, a win with its bonuses, kep
   await game.close();
 });
 
-test('two people, phone upright: a missed shot is a foul, and the other has the cue ball in hand', async () => {
+test('on an upright phone, a player who misses gives the opponent the cue ball in hand', async () => {
   const game = await collection.open('game226', {
     width: 390,
     height: 844,
@@ -72,7 +72,7 @@ test('two people, phone upright: a missed shot is a foul, and the other has the 
     gameInfo.aimDirectionVector = { x: -1, y: 0 };
     Object.assign(gameInfo, { power: 400, settingPower: true });
   })()`);
-  // A thumb that rests on the screen closes nothing, and keeps no other finger out.
+  // A thumb that rests on the screen closes no notice and doesn't block other fingers.
   await game.until('gameInfo.shotRunning');
   const thumb = '{ pointerId: 9, clientX: 20, clientY: 600 }';
   await game.read(`void document.querySelector('canvas').dispatchEvent(new PointerEvent('pointerdown', ${thumb}))`);
@@ -87,8 +87,8 @@ test('two people, phone upright: a missed shot is a foul, and the other has the 
   await game.close();
 });
 
-test('while somebody thinks over his shot, nothing is drawn anew', async () => {
-  // Who has never played is shown how to strike.
+test('nothing is redrawn while the player thinks about a shot', async () => {
+  // A player who has finished a game before gets no animated hint.
   const game = await collection.open('game226', { frame: 1 / 30, query: 'ads=none', stored: { numGames: '1' } });
   await game.until(way.ready);
   await choose(game, 2);

@@ -1,20 +1,20 @@
 import { type TextStore, wholeNumber } from '../../platform/storage.ts';
 
-/** What outlives a game: settings, best results, and how the last game ended. */
+/** Data that outlives a match: settings, best results, and how the last match ended. */
 interface ProjectInfo {
   guideOn: number;
-  /** 1 to 5: how strong the computer is. */
+  /** The computer's strength, from 1 to 5. */
   aiRating: number;
   bestScore: number;
-  /** In frames, 60 a second; 0 for none. */
+  /** In frames, 60 per second. 0 means that there is no best time yet. */
   bestTime: number;
   numGames: number;
-  /** 1 against the computer, 2 for two players. */
+  /** 1 is a match against the computer, 2 a match of two players. */
   mode: 1 | 2;
   levelName: string;
   tutorial: boolean;
   lastBreaker: 'p1' | 'p2' | 'none';
-  /** The last game ended with a cleared table: the next goes on from its score. */
+  /** Whether the last match ended with an empty table. Then the next match continues from its score. */
   levelComplete: boolean;
   score: number;
 }
@@ -42,7 +42,10 @@ export const newProjectInfo = (): ProjectInfo => ({
   score: 0,
 });
 
-/** Takes over what is stored, and stores what is missing. Rubbish counts as missing, but stays where it is. */
+/**
+ * Reads the stored values, and stores the default for each missing one. An invalid text is ignored, but not
+ * overwritten.
+ */
 export function readStored(info: ProjectInfo, store: TextStore): void {
   for (const name of Object.keys(STORED) as StoredName[]) {
     const [first, low, high] = STORED[name];
@@ -52,13 +55,13 @@ export function readStored(info: ProjectInfo, store: TextStore): void {
   }
 }
 
-/** The game may be open in another window, too: what was reached there isn't lost. */
+/** Takes over better results that the game has stored in another window. */
 export function catchUp(info: ProjectInfo, store: TextStore): void {
   const stored = { ...info };
   readStored(stored, store);
   info.bestScore = Math.max(info.bestScore, stored.bestScore);
   info.numGames = Math.max(info.numGames, stored.numGames);
-  // 0 is no time yet.
+  // 0 means that there is no best time yet.
   info.bestTime = Math.min(info.bestTime || stored.bestTime, stored.bestTime || info.bestTime);
 }
 

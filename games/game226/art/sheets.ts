@@ -15,13 +15,13 @@ const drawn = Object.fromEntries(
   [balls, buttons, digits, fouls, help, heroes, hud, menus, results, table].flat(),
 ) as Record<PictureName, AtlasFrame>;
 
-/** Cloth and wood hide more than lettering does. */
+/** Image quality in percent. Cloth and wood hide compression faults better than letters do. */
 const QUALITY: Partial<Record<SheetName, number>> = { cloth: 80, tableTop: 84 };
 
 export default (Object.keys(SHEETS) as SheetName[]).map((sheet) => {
   const names = Object.keys(SHEETS[sheet]) as PictureName[];
   const frames = Object.fromEntries(names.map((name) => [name, drawn[name]]));
-  // A picture of several frames keeps their places.
+  // The pictures aren't trimmed, because the game finds a picture's frames by their places in it.
   return atlas({
     file: `assets/img/${sheet}.webp`,
     trim: false,

@@ -1,6 +1,6 @@
 import { billiards, crowd, gameSounds, ui } from '../../../art/sound/index.ts';
 
-// Most hits of a game are played at a tenth of their full volume: they are louder here than elsewhere.
+// Most hits in this game are played at a tenth of full volume, so their sounds are louder than in other games.
 const ballHitSoft = { ...billiards.click2, loud: -22 };
 
 export default gameSounds({

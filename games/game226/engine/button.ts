@@ -4,15 +4,15 @@ import type { Pictures } from './pictures.ts';
 
 interface ButtonFrames {
   out: Texture;
-  /** Under the pointer, and pressed. */
+  /** Shown under the mouse pointer, and while the button is pressed. */
   over: Texture;
 }
 
 const PRESSED = 0xc9cfe6;
 
-/** A picture that acts when it is pressed and let go. */
+/** A picture that calls `act` when the player presses and releases it. */
 export class Button extends Container {
-  /** Whether it takes presses now. */
+  /** Whether the button accepts presses now. */
   live = true;
   private readonly face: Sprite;
   private hovered = false;
@@ -51,7 +51,7 @@ export class Button extends Container {
     this.face.anchor.set(x, y);
   }
 
-  /** How far a place lies from it; 0 on it. */
+  /** Distance in pixels from a place to the button. It is 0 on the button. */
   distanceTo(at: PointData, stage: Container): number {
     const { x, y } = this.toLocal(at, stage);
     const { anchor, texture } = this.face;
@@ -67,18 +67,18 @@ export class Button extends Container {
   }
 }
 
-/** A button from its sheet: at rest, and under the pointer. */
+/** Makes a button from a picture with two frames: normal, and under the mouse pointer. */
 export function sheetButton(pictures: Pictures, name: PictureName, act: () => void, anchor?: { x: number; y: number }) {
   const [out, over = out] = pictures.frames(name);
   return new Button({ out: out!, over: over! }, act, anchor);
 }
 
-/** A finger that lands beside a button means it. */
+/** A press at most this many pixels beside a button still counts for it. */
 const BESIDE = 32;
-/** What is still fading in can't be meant yet. */
+/** Buttons with less opacity than this can't be pressed, because they are still fading in. */
 const SEEN = 0.25;
 
-/** The button at a place of the stage, or the nearest one beside it. */
+/** The button at a place of the stage, or the nearest button beside that place. */
 export function buttonAt(stage: Container, at: PointData): Button | null {
   let found: Button | null = null;
   let nearest = BESIDE;
@@ -86,7 +86,7 @@ export function buttonAt(stage: Container, at: PointData): Button | null {
     if (!node.visible || node.alpha < SEEN) return;
     if (node instanceof Button && node.live) {
       const far = node.distanceTo(at, stage);
-      // Of several at the place the uppermost counts: it comes last.
+      // If several buttons are at this place, the top one counts. It comes last in the list of children.
       if (far < nearest || far === 0) {
         nearest = far;
         found = node;

@@ -2,20 +2,23 @@ import { Container, Sprite } from 'pixi.js';
 import { pictureInfo, SIGNS } from '../picture-list.ts';
 import type { Pictures } from './pictures.ts';
 
-/** How wide signs stand, as shares of the text's size; all digits alike, or a clock would dance. */
+/**
+ * Widths of the signs, as shares of the text's size. All digits have the same width, so that a running clock stays
+ * still.
+ */
 const WIDTHS: Record<string, number> = { ':': 0.3, '-': 0.5, x: 0.56 };
 const DIGIT = 0.54;
-/** Height of a line, as a share of the size. */
+/** Height of a line, as a share of the text's size. */
 const LINE = 1.18;
 
-/** A number in the game's own lettering. */
+/** A number in the game's own font. */
 export class Digits extends Container {
   private shown = '';
 
   constructor(
     private readonly pictures: Pictures,
     private readonly textSize: number,
-    /** Where the place of the text lies on it: 0 at its left or top, 1 at its right or bottom. */
+    /** The point of the text that is at the text's position: 0 is its left or top edge, 1 its right or bottom edge. */
     private readonly anchor: { x: number; y: number } = { x: 0.5, y: 0.5 },
     private readonly colour = 0xffffff,
   ) {
@@ -45,7 +48,7 @@ export class Digits extends Container {
   }
 }
 
-/** Frames as minutes and seconds. */
+/** Converts frames to minutes and seconds. */
 export function clockText(frames: number): string {
   const seconds = Math.floor(frames / 60);
   return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;

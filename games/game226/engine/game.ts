@@ -25,25 +25,27 @@ import type { State } from './state.ts';
 const LONG = 1920;
 const SHORT = 1080;
 
-/** The running game: its window, its clock, its states, and what they share. */
+/** The running game: its display, clock and states, and the data that the states share. */
 export class Game {
-  /** In the game's pixels; they change with the way in which the device is held. */
+  /** Size in the game's own pixels. The two numbers are swapped when the device is turned. */
   width = LONG;
   height = SHORT;
-  /** Kept for as long as the page runs. */
+  /** Settings and records. The same object is used until the page closes. */
   projectInfo = newProjectInfo();
-  /** Somebody has struck a ball since the page was opened: he knows how. */
+  /**
+   * Whether a player has struck a ball since the page was opened. Then nobody needs the hint that shows how to strike.
+   */
   hasStruck = false;
   /** In percent. */
   loaderInfo = { loaderProgress: 0 };
-  /** Of the game that is being played. */
+  /** State of the current match. Null while no match is open. */
   gameInfo: GameInfo | null = null;
   readonly pictures = new Pictures();
-  /** They end with their state. */
+  /** Animations. They end when the state changes. */
   readonly tweens = new Tweens();
   readonly sounds: WebSounds;
   readonly sound: SoundSwitch;
-  /** What comes behind the menu, and how much of what a game needs is there, from 0 to 1. */
+  /** Files that load while the menu is open, and the loaded share of the files that a match needs, from 0 to 1. */
   readonly later: LaterFiles;
   playLoaded = 0;
   readonly sdk: Sdk;
@@ -57,7 +59,7 @@ export class Game {
   private readonly states = new Map<string, State>();
   private current: State | null = null;
   private next: State | null = null;
-  /** Of the host's picture that is there. */
+  /** Address of the host's picture that the button for more games shows now. */
   private moreGamesAddress = '';
 
   constructor(private readonly element: string) {
@@ -71,7 +73,7 @@ export class Game {
       this.playLoaded += 1 / play.length;
     });
     const effects = soundLoads(this.sounds, ...SOUND_FILES, soundTable).effects;
-    // Who pauses at once must find the way on: its sign comes before the sounds.
+    // The windows load before the sounds, because a player who pauses at once needs the button to continue.
     this.later = new LaterFiles({ windows: [load('windows')], play, notices: [load('notices')], effects });
     this.sdk = new Sdk(window, () => this.running.causes.has('host'));
     this.store = firstWorking(this.sdk.store);
@@ -86,7 +88,7 @@ export class Game {
       state.game = this;
       this.states.set(key, state);
     },
-    /** Begins with the next step; the first one opens the game's window. */
+    /** Starts a state at the next step. The first call also opens the display. */
     start: (key: string): void => {
       const next = this.states.get(key);
       if (!next) return;
@@ -96,7 +98,7 @@ export class Game {
     },
   };
 
-  /** Whether the device is held upright; the host knows best. */
+  /** Whether the device is held upright. The host's answer counts more than the shape of the window. */
   get upright(): boolean {
     return this.height > this.width;
   }
@@ -123,7 +125,7 @@ export class Game {
     this.running.start();
   }
 
-  /** The host's own picture for its button, whenever it comes. */
+  /** Shows the host's own picture on the button for more games, once the host has one. */
   async takeMoreGamesImage(): Promise<void> {
     const address = this.sdk.moreGamesImage();
     if (!address || address === this.moreGamesAddress) return;
@@ -136,12 +138,12 @@ export class Game {
     take(await loadTexture(address, take));
   }
 
-  /** Asks the host to tell when the device is turned; some hosts forget it between two games. */
+  /** Asks the host to report when the device is turned. Each match asks again, because some hosts forget it. */
   hearHostTurn(): void {
     this.sdk.onOrientationChange(this.turn);
   }
 
-  /** Takes the size for the way in which the device is held now. */
+  /** Sets the game's size to portrait or landscape, as the device is held now. */
   private readonly turn = (): void => {
     const told = this.sdk.orientation();
     const { width, height } = windowSize();
@@ -164,11 +166,11 @@ export class Game {
     this.next = null;
     this.current?.shutdown();
     this.current = null;
-    // The host may have turned without a word.
+    // The device may have been turned without a report from the host.
     this.turn();
     this.tweens.clear();
     for (const left of this.stage.removeChildren()) left.destroy({ children: true });
-    // A press that began in one state means nothing in the next.
+    // A press that began in one state has no effect in the next.
     this.pointer.spend();
     this.pointer.keeps = false;
     this.current = state;

@@ -12,12 +12,14 @@ import { type PictureName, pictureInfo, SHEETS, type SheetName } from '../pictur
 
 const TABLES = { start, menu, windows, cloth, tableTop, play, notices };
 const PLACES = Object.assign({}, ...Object.values(TABLES)) as Record<PictureName, Place>;
-/** Empty rows at the top: there the figures of the frame above, which reach its lower edge, would shine in. */
+/**
+ * Pixels to cut off at the top of each frame. The figures of the frame above reach down to there and would be visible.
+ */
 const BARE: Partial<Record<PictureName, number>> = { heroes: 2 };
 
 /**
- * The game's pictures by name. Each has its frames, in their full size, before its sheet is there: what can't be had
- * leaves a gap and moves nothing, and what comes late takes its place.
+ * The game's pictures by name. Their frames have the full size before their sheet has loaded. A picture that can't be
+ * loaded leaves a gap, without a change in the layout. A picture that loads late appears in its place.
  */
 export class Pictures {
   private readonly made = new Map<PictureName, Texture[]>();
@@ -42,7 +44,7 @@ export class Pictures {
     return this.frames(name)[frame]!;
   }
 
-  /** A part of a picture that may change its size: of bars that fill. */
+  /** A copy of a picture that can show only a part of it, for bars that fill. */
   part(name: PictureName): Texture {
     const whole = this.get(name);
     const part = new Texture({ source: whole.source, frame: whole.frame.clone(), dynamic: true });
@@ -53,7 +55,7 @@ export class Pictures {
     return part;
   }
 
-  /** Another picture in place of one of ours, in its own size. */
+  /** Replaces one of the game's pictures by another one, which keeps its own size. */
   replace(name: PictureName, { source, frame }: Texture): void {
     const own = this.get(name);
     this.replaced.add(name);
@@ -73,7 +75,7 @@ export class Pictures {
     };
     return async () => {
       const texture = await loadTexture(`assets/img/${sheet}.webp`, fill);
-      // Else the frame that first shows it would have to unpack it.
+      // Decode the image now. Otherwise this would delay the first frame that shows it.
       const image = texture.source.resource as Partial<HTMLImageElement> | undefined;
       await image?.decode?.().catch(() => undefined);
       fill(texture);

@@ -12,7 +12,7 @@ function screen() {
     () => undefined,
     () => undefined,
   );
-  /** What the next steps see. */
+  /** Runs steps and returns for each one whether the play area is pressed. */
   const steps = (count: number) =>
     Array.from({ length: count }, () => {
       pointer.step();
@@ -21,7 +21,7 @@ function screen() {
   return { stage, pointer, steps };
 }
 
-test('a tap between two steps is seen once, and what the system takes away is known as lost', () => {
+test('a quick tap between two steps counts for one step, and a press that the system cancels is marked as lost', () => {
   const { pointer, steps } = screen();
   pointer.press({ id: 1, x: 5, y: 5 });
   pointer.release({ id: 1, x: 5, y: 5 }, false);
@@ -32,7 +32,7 @@ test('a tap between two steps is seen once, and what the system takes away is kn
   expect([...steps(1), pointer.lost]).toEqual([false, true]);
 });
 
-test('a second finger takes over from one that rests, not from one that draws the cue', () => {
+test('a second finger takes over from a resting finger, but not from a finger that draws the cue back', () => {
   const { pointer, steps } = screen();
   pointer.press({ id: 1, x: 0, y: 0 });
   steps(1);
@@ -45,7 +45,7 @@ test('a second finger takes over from one that rests, not from one that draws th
   expect([...steps(1), pointer.x]).toEqual([true, 90]);
 });
 
-test('a button acts when it is let go on it, also a little beside it, and only while it can be seen', () => {
+test('a button acts when a press ends on it or a little beside it, and only while the button is visible', () => {
   const { stage, pointer, steps } = screen();
   const acted: string[] = [];
   const texture = new Texture({ source: Texture.EMPTY.source, frame: new Rectangle(0, 0, 100, 100) });
@@ -67,7 +67,7 @@ test('a button acts when it is let go on it, also a little beside it, and only w
   expect([acted.length, ...steps(1)]).toEqual([2, true]);
 });
 
-test('taps that go on after a press has had its effect press no button, nor close anything', () => {
+test('after a screen has opened, further taps of the same row press no button and close nothing', () => {
   const { stage, pointer, steps } = screen();
   let acted = 0;
   const texture = new Texture({ source: Texture.EMPTY.source, frame: new Rectangle(0, 0, 100, 100) });

@@ -3,25 +3,25 @@ import { type PointerListener, presses, screenOpened, type Touch } from '../../.
 import { type Button, buttonAt } from './button.ts';
 
 /**
- * The one finger or mouse that counts, as the game's steps see it: the last that came down. Buttons take their presses for
- * themselves.
+ * The finger or mouse that plays: the last one that came down. The game reads it in each step. Presses on buttons
+ * aren't included.
  */
 export class Pointer implements PointerListener {
   x = 0;
   y = 0;
-  /** Pressed on the play area, in this step. */
+  /** Whether the play area is pressed in this step. */
   isDown = false;
-  /** The system took the last press away: it was let go, but nobody meant that. */
+  /** Whether the system cancelled the last press. Then the player didn't release it on purpose. */
   lost = false;
-  /** What the finger does can't be handed over to another. */
+  /** Set while the finger draws the cue back: another finger can't take over. */
   keeps = false;
   private finger: number | null = null;
-  /** The last one that came down. */
+  /** The last touch that came down. */
   private touch: Touch = { id: 0, x: 0, y: 0 };
   private held = false;
-  /** Down, though no step has seen it yet: a quick tap counts too. */
+  /** Whether there is a press that no step has seen yet. It counts even if it was released at once. */
   private fresh = false;
-  /** Another finger has taken over: in between there is a step without a press. */
+  /** Whether another finger has just taken over. Then one step sees no press, which separates the two presses. */
   private gap = false;
   private button: Button | null = null;
   private hovered: Button | null = null;
@@ -32,19 +32,19 @@ export class Pointer implements PointerListener {
     private readonly pointsAt: (button: boolean) => void,
   ) {}
 
-  /** At the start of each step. */
+  /** Call it at the start of each step. */
   step(): void {
     this.isDown = !this.gap && (this.held || this.fresh);
     if (!this.gap) this.fresh = false;
     this.gap = false;
   }
 
-  /** The press closes what closes wherever it lands. */
+  /** Whether a press closes an open notice or panel. It can be anywhere on the play area. */
   get closes(): boolean {
     return this.isDown && presses(this.touch, null);
   }
 
-  /** Something has opened or closed: what is down now counts no more. */
+  /** Call it when a panel or notice has opened or closed. Presses that are still held have no further effect. */
   spend(): void {
     screenOpened();
     this.held = this.fresh = this.isDown = false;
@@ -52,14 +52,14 @@ export class Pointer implements PointerListener {
     this.button = null;
   }
 
-  /** Takes the press away without its effect. */
+  /** Cancels the press: it has no effect. */
   lose(): void {
     this.lost = this.held;
     this.spend();
   }
 
   press(touch: Touch): void {
-    // A thumb that rests on the screen keeps nobody out.
+    // A thumb that rests on the screen doesn't block other fingers.
     if (this.finger !== null && (this.keeps || this.button)) return;
     this.gap = this.finger !== null && this.isDown;
     this.held = false;

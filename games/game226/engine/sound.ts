@@ -1,16 +1,16 @@
 import type { SoundFormat, Sounds } from '../../../platform/sound.ts';
 
-/** Where the sounds lie, and in which formats. */
+/** Folder of the sound files, and their formats. */
 export const SOUND_FILES: [folder: string, formats: SoundFormat[]] = ['assets/audio/', ['mp3', 'wav']];
 
-/** Below this volume a hit is another sound, not only a quieter one. */
+/** Hits below this volume have a sound of their own, which isn't only quieter. */
 const SOFT = 0.25;
-/** Ears hear less between soft and hard than there is between their volumes. */
+/** Exponent that makes the difference in volume between soft and hard hits smaller, so that soft hits are audible. */
 const EVENED = 0.6;
-/** No music lies under the hits: they may fill the room. What is too much, the limiter rounds off. */
+/** Volume of the hardest hits. It is above 1 because the game has no music. The limiter prevents distortion. */
 const FULL = 1.4;
 
-/** The game's sounds, and their switch. */
+/** Plays the game's sounds while they are switched on. */
 export class SoundSwitch {
   on = true;
 

@@ -1,19 +1,19 @@
 import type { Game } from './game.ts';
 
-/** A part of the game with a stage of its own: loading, menu, play. */
+/** A part of the game with its own screen, such as loading, menu and play. */
 export abstract class State {
   game!: Game;
 
-  /** Before anything is loaded. */
+  /** Runs before anything is loaded. */
   init(): void {}
-  /** What must be there before `create`. */
+  /** Loads the files that `create` needs. */
   preload?(): Promise<void>;
   create(): void {}
-  /** Sixty times a second. */
+  /** Runs sixty times a second. */
   update(): void {}
-  /** Before each picture, which lies so far on the way from the last step to the next. */
+  /** Runs before each frame is drawn. The frame's time is between the last step (0) and the next one (1). */
   draw(_between: number): void {}
-  /** Lays everything out for the way in which the device is held. */
+  /** Arranges the screen for portrait or landscape. */
   resizeGame(): void {}
   shutdown(): void {}
 }

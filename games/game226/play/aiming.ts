@@ -6,28 +6,33 @@ import type { GuideView } from './guide.ts';
 import { FULL_PULL, type PowerBar } from './power-bar.ts';
 import type { TableView } from './table-view.ts';
 
-/** Half the table's picture: where a press aims or strikes. */
+/** Half the size of the table's picture, in pixels. A press inside it aims or strikes. */
 const TABLE = { x: 800, y: 455 };
-/** A full pull of the mouse, in pixels. */
+/** Pixels that the mouse moves for a full pull of the cue. */
 const MOUSE_PULL = 180;
-/** Less power than this is no stroke. */
+/** With less power than this, the cue doesn't strike. */
 export const LEAST = 40;
-/** A thumb that leaves the glass slides aside. What so few steps have turned, by so few degrees, nobody has seen yet. */
+/**
+ * A thumb slides aside when it leaves the screen. If it has turned the cue by less than `most` degrees in the last
+ * `steps` steps, the turn is undone.
+ */
 const LEAVING = { steps: 5, most: 1 };
 
-/** The speed that a pull gives: its first part is for soft shots. */
+/**
+ * Converts a pull of the cue to the speed of the shot. The speed grows slowly at first, so that soft shots are easy.
+ */
 export const powerOf = (pull: number, full: number, most: number): number => most * (pull / full) ** 1.4;
 
-/** How a human aims and draws the cue back, with a mouse or with fingers. */
+/** Lets a player aim and draw the cue back, with a mouse or with fingers. */
 export class Aiming {
   /** Where the press began that sets the power. */
   private from = { x: 0, y: 0 };
-  /** Of the finger and of the cue, when the finger took it. */
+  /** Angles of the finger and of the cue when the finger began to turn the cue. */
   private startAng = 0;
   private startCue = 0;
-  /** How much of a finger's turn the cue follows: little at first, for fine aiming. */
+  /** Share of the finger's turn by which the cue turns. It is small at first, for fine aiming. */
   private sensitivity = 0.5;
-  /** The cue's angles of the last steps, the oldest first. */
+  /** The cue's angles in the last steps, the oldest first. */
   private recent: number[] = [];
 
   constructor(
@@ -56,7 +61,7 @@ export class Aiming {
       this.from = { x: pointer.x, y: pointer.y };
     }
     if (!pointer.isDown) {
-      // What the system took away was no stroke.
+      // A press that the system cancelled isn't a stroke.
       if (pointer.lost || info.power <= LEAST) this.cancel();
       return;
     }
@@ -67,7 +72,10 @@ export class Aiming {
     this.drawAimingGuide();
   }
 
-  /** Each step before a shot: cue and guide follow ball and aim, whoever has set them. */
+  /**
+   * Runs in each step before a shot. Cue and guide follow the ball and the aim, even if a script of the page has set
+   * them.
+   */
   follow(): void {
     const { info, cue } = this;
     if (!info.cueSet || info.preventUpdateCue || info.beginStrike) return;
@@ -84,11 +92,12 @@ export class Aiming {
     this.point(x || y ? Maths.findBearing(-x, -y) : this.cue.angle);
   }
 
-  /** Turns cue and shot to an angle. */
+  /** Points the cue and the shot in a direction, in degrees. */
   point(angle: number): void {
     const aim = directionOf(angle);
     this.info.aimDirectionVector = aim;
-    // As `follow` will turn it: else two nearly equal angles would have the table drawn anew in every frame.
+    // Use the angle of the rounded direction, as `follow` does. Otherwise the cue would alternate between two nearly
+    // equal angles, and every frame would be redrawn.
     this.cue.angle = aim.angle;
     this.drawAimingGuide();
   }
@@ -103,7 +112,7 @@ export class Aiming {
     this.cue.view.visible = this.guide.visible = false;
   }
 
-  /** From the cue ball to the pointer. */
+  /** The direction from the cue ball to the pointer, in degrees. */
   private bearing(): number {
     const { x, y } = this.table.placeOf(0);
     const { cursorLocal } = this.info;
@@ -144,7 +153,7 @@ export class Aiming {
     this.sensitivity = Math.min(1, this.sensitivity + 0.1);
   }
 
-  /** Takes back what a leaving thumb has turned. */
+  /** Undoes the turn of a thumb that slid aside when it left the screen. */
   private steady(): void {
     const [meant] = this.recent;
     if (meant !== undefined && Math.abs(this.cue.angle - meant) < LEAVING.most) this.point(meant);

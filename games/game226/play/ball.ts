@@ -4,10 +4,10 @@ import type { Pictures } from '../engine/pictures.ts';
 import type { PictureName } from '../picture-list.ts';
 import { poseOf, roll, type Turn } from '../rules/rolling.ts';
 
-/** A ball that is seen to roll: paint and number turn with it, the light stays where it is. */
+/** A ball that rolls visibly: its colours and number turn, but the light on it stays in place. */
 export class Ball extends Container {
   ballRotation: Turn = [1, 0, 0, 0];
-  /** How far the whole table is turned on the screen. */
+  /** The table's rotation on the screen, in radians. */
   tableTurn = 0;
   private readonly paint: Sprite;
   private readonly stripes: readonly Sprite['texture'][] | null;
@@ -30,7 +30,7 @@ export class Ball extends Container {
     };
     this.paint = across(this.stripes?.[20] ?? pictures.get('solidsSpriteSheet', id), 2 * circRad);
     this.shade = across(pictures.get('shade'), 2.1 * circRad);
-    // The cue ball has none.
+    // The cue ball has no number.
     this.spot = id ? across(pictures.get('spotSpriteSheet', id), circRad) : null;
     if (this.spot) this.spotHolder.addChild(this.spot);
     this.addChild(this.paint, this.spotHolder, this.shade);
@@ -39,7 +39,7 @@ export class Ball extends Container {
     this.renderBall();
   }
 
-  /** Rolls on by this many pixels, and by its side spin. */
+  /** Rolls the ball by this many pixels, and turns it by its side spin. */
   updateRotation(vx: number, vy: number, spin: number): void {
     const next = roll(this.ballRotation, vx, vy, spin, this.circRad);
     if (next === this.ballRotation) return;
@@ -60,7 +60,7 @@ export class Ball extends Container {
     const aslant = pose.towards + Math.PI / 2;
     spotHolder.position.set(x * circRad, y * circRad);
     spotHolder.rotation = aslant;
-    // Towards the rim the number also gets narrower, or it would stand out over the edge.
+    // Near the ball's edge the number also gets narrower. Otherwise it would reach over the edge.
     spotHolder.scale.set(Math.min(1, 2 * Math.sqrt(Math.max(0, 1 - far * far))), pose.flat);
     spot.rotation = -aslant;
     spot.alpha = Math.min(1, pose.flat + 0.2);

@@ -8,19 +8,19 @@ import { HEAD_STRING, REACH } from '../rules/table.ts';
 import type { Cue } from './cue.ts';
 import type { TableView } from './table-view.ts';
 
-/** It puts the cue ball into the middle of the table, so far aside. */
+/** The computer places the cue ball at most this far from the table's middle, in the table's units. */
 const MIDDLE = { x: 25_000, y: 10_000 };
 const TURN = 1;
-/** The break is struck so long after the cue began to turn. */
+/** Seconds from the start of the cue's turn to the break shot. */
 const BREAK_AFTER = 2;
-/** Drawing the cue back, and the stroke itself. */
+/** Seconds in which the cue is drawn back, and seconds of the stroke itself. */
 const DRAW = 0.4;
 const STROKE = 0.08;
 
-/** One for all games: each would leave a worker behind. */
+/** All matches share this object, because each one would start a worker that never ends. */
 const thinker = new Thinker('js/search.js', think);
 
-/** The computer's turns: it places the ball, thinks beside the screen, turns its cue and strikes. */
+/** Plays the computer's turns: it places the ball, chooses a shot in a worker, turns its cue and strikes. */
 export class Computer {
   private state: 'waits' | 'thinks' | 'aims' | 'strikes' = 'waits';
 
@@ -32,19 +32,19 @@ export class Computer {
     private readonly strikeYourBall: (velocity: Spot) => void,
   ) {}
 
-  /** Each step before its shot. */
+  /** Runs in each step before the computer's shot. */
   update(): void {
     const { shotInfo } = this.info;
     if (this.state === 'waits') this.begin();
     else if (this.state === 'thinks' && shotInfo) this.aim(shotInfo.aimVector, TURN);
-    // Its cue may have come forward while the game was paused.
+    // The cue may have reached the ball while the game was paused. Then the computer strikes now.
     else if (this.state === 'strikes' && this.cue.touches) {
       this.state = 'waits';
       if (shotInfo) this.strikeYourBall(shotInfo.aimVector);
     }
   }
 
-  /** Forgets its turn. */
+  /** Cancels the computer's turn. */
   drop(): void {
     thinker.drop();
     this.state = 'waits';
@@ -98,7 +98,7 @@ export class Computer {
     this.cue.place(this.table.placeOf(0));
   }
 
-  /** At the first ball of the rack, nearly straight. */
+  /** The break shot: at the first ball of the rack, up to one degree aside. */
   private breakShot(): Vector2D {
     const [cueBall, apex] = this.info.ballArray;
     const { x, y } = apex!.position.minus(cueBall!.position);

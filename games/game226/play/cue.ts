@@ -6,11 +6,11 @@ import { sprite } from '../screens/sprite.ts';
 import { group } from '../screens/window.ts';
 import { BALL } from './table-view.ts';
 
-/** The tip's place behind the ball's middle while the cue waits. */
+/** Where the cue's tip is before a shot, in pixels from the ball's middle. Negative numbers are behind the ball. */
 const REST = -1.5 * BALL;
 const MOST_SHADOW = 5;
 
-/** The cue, held behind the cue ball, with its shadow. */
+/** The cue behind the cue ball, with its shadow. */
 export class Cue {
   readonly view: Container;
   readonly cue: Sprite;
@@ -27,7 +27,7 @@ export class Cue {
     this.view.visible = false;
   }
 
-  /** Where its tip is, behind the ball's middle. */
+  /** Where the cue's tip is, in pixels from the ball's middle. Negative numbers are behind the ball. */
   get x(): number {
     return this.cue.x;
   }
@@ -35,12 +35,12 @@ export class Cue {
     this.cue.x = this.shadow.x = x;
   }
 
-  /** Off the middle of the ball, for side spin. */
+  /** Moves the cue sideways from the ball's middle, for side spin. In pixels. */
   set aside(y: number) {
     this.cue.y = this.shadow.y = y;
   }
 
-  /** The direction in which it would strike, in degrees. */
+  /** The direction in which the cue points, in degrees. */
   get angle(): number {
     return this.view.angle;
   }
@@ -51,12 +51,12 @@ export class Cue {
     this.shadow.angle = 3 + Math.max(-MOST_SHADOW, Math.min(MOST_SHADOW, off));
   }
 
-  /** Draws it back by this many pixels. */
+  /** Draws the cue back by this many pixels. */
   pull(by: number): void {
     this.x = REST - by;
   }
 
-  /** Puts it behind the ball, ready to strike. */
+  /** Places the cue behind the ball, ready to strike. */
   place({ x, y }: Spot): void {
     this.fade?.stop();
     this.view.position.set(x, y);
@@ -78,7 +78,7 @@ export class Cue {
     );
   }
 
-  /** Forward to `x`; afterwards it fades away. */
+  /** Moves the cue forward to `x` and fades it out `wait` seconds later. Then it calls `gone`. */
   strike(x: number, seconds: number, wait: number, gone: () => void): void {
     this.tweens.value(this.x, x, seconds, (value) => {
       this.x = value;
@@ -92,7 +92,7 @@ export class Cue {
     });
   }
 
-  /** Whether its tip has reached the ball. */
+  /** Whether the cue's tip has reached the ball. */
   get touches(): boolean {
     return this.x >= -BALL;
   }

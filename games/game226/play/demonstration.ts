@@ -9,20 +9,22 @@ import { FULL_PULL, type PowerBar } from './power-bar.ts';
 import type { Stroke } from './stroke.ts';
 import type { TableView } from './table-view.ts';
 
-/** Where the pointer begins, beside the table and below the first ball. */
+/**
+ * Where the pointer begins, in pixels from the table's middle. It moves to a place `BELOW` pixels below the first ball.
+ */
 const START: Spot = { x: 120, y: -90 };
 const BELOW = 10;
 const MOUSE_POWER = 1600;
-/** How far the finger draws the bar, and how fast, in pixels a step. */
+/** How far the finger pulls the power bar, in pixels, and its speed, in pixels per step. */
 const DRAWN = 330;
 const PACE = 4.4;
 
-/** Shows how to aim and to strike: a hand or a mouse does it, the break follows, and the menu returns. */
+/** Shows how to aim and strike: a drawn hand or mouse plays the break. Then the menu returns. */
 export class Demonstration {
   private readonly pointer: Sprite;
   private readonly dots: Sprite;
   private stage: 'waits' | 'aims' | 'draws' | 'strikes' | 'over' = 'waits';
-  /** Where the pointer is on the table, and how far it has drawn the bar. */
+  /** Where the pointer is on the table, and how many pixels it has pulled the power bar. */
   private readonly at = { ...START };
   private progress = 0;
   private isAtBar = false;
@@ -53,7 +55,7 @@ export class Demonstration {
     this.appear(() => this.showAim());
   }
 
-  /** Each step. */
+  /** Runs in each step. */
   runTutorial(): void {
     const { game, info, cue } = this;
     if (game.pointer.closes) {
@@ -101,7 +103,7 @@ export class Demonstration {
     });
   }
 
-  /** A finger draws the bar beside the table. */
+  /** Shows how a finger pulls the power bar beside the table. */
   private showBar(): void {
     this.isAtBar = true;
     this.appear(() => {
@@ -118,7 +120,7 @@ export class Demonstration {
     this.vanish(0.2, () => this.strike(powerOf(DRAWN, FULL_PULL, this.info.maxPower)));
   }
 
-  /** The mouse presses its button and is drawn back. */
+  /** Shows how the mouse presses its button and is pulled back. */
   private showPull(): void {
     const { game, pointer, cue } = this;
     const frames = game.pictures.frames('mouseSprite');

@@ -3,7 +3,7 @@ import type { BallRecord } from '../rules/ball.ts';
 import { PIXELS, type Pocket } from '../rules/table.ts';
 import type { TableView } from './table-view.ts';
 
-/** The faster a ball comes, the sooner it is gone. */
+/** Factors for the time of a drop, by the lowest speed for which they hold. Faster balls disappear sooner. */
 const PACES = [
   [5000, 0.1],
   [3000, 0.2],
@@ -12,7 +12,7 @@ const PACES = [
   [0, 0.5],
 ] as const;
 
-/** A captured ball rolls into its pocket, then away under the cloth. */
+/** Animates a captured ball: it rolls into its pocket, then away under the cloth. */
 export function playPocketAnimation(
   tweens: Tweens,
   table: TableView,

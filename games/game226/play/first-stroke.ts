@@ -9,23 +9,26 @@ import type { Cue } from './cue.ts';
 import type { PowerBar } from './power-bar.ts';
 import type { TableView } from './table-view.ts';
 
-/** Seconds of one stroke: the pointer comes, presses, has drawn back, lets go, is gone, and the next one begins. */
+/**
+ * Seconds in each repetition of the hint, until the pointer is visible, presses, has drawn the cue back, releases it,
+ * has disappeared, and begins again.
+ */
 const COMES = 0.3;
 const PRESSES = 0.6;
 const DRAWN = 1.5;
 const LETS_GO = 1.9;
 const GONE = 2.2;
 const AGAIN = 3.2;
-/** Whoever aims at once needs no help. */
+/** Seconds until the hint begins. A player who aims sooner needs no help. */
 const PATIENCE = 2;
 const STEP = 1 / 60;
-/** How far the finger draws the bar, and the mouse the cue, in pixels. */
+/** How far the finger pulls the power bar, and the mouse the cue, in pixels. */
 const PULL = { finger: 300, mouse: 120 };
-/** The mouse is seen beside the cue, so far behind the ball. */
+/** Where the hint shows the mouse: pixels beside the cue, and pixels behind the ball. */
 const BESIDE = 80;
 const BEHIND = 130;
 
-/** Shows those who have never finished a game how to strike, until they have done it. */
+/** Shows new players, who have never finished a game, how to strike. It ends with their first stroke. */
 export class FirstStroke {
   readonly view = group();
   private readonly pointer: Sprite;
@@ -44,7 +47,7 @@ export class FirstStroke {
     this.view.addChild(this.pointer);
   }
 
-  /** Each step before a human's shot. */
+  /** Runs in each step before a player's shot. */
   update(): void {
     const { game, info } = this;
     if (info.beginStrike) game.hasStruck = true;
@@ -87,7 +90,7 @@ export class FirstStroke {
     const { x, y } = table.placeOf(0);
     const { x: ahead, y: down } = this.info.aimDirectionVector;
     const back = BEHIND + pull;
-    // Below the cue, whichever way it lies.
+    // The mouse is always below the cue on the screen, whatever direction the cue points in.
     const beside = ahead < 0 ? -BESIDE : BESIDE;
     const at = { x: x - ahead * back - down * beside, y: y - down * back + ahead * beside };
     pointer.position.copyFrom(view.toLocal(at, table));

@@ -11,12 +11,12 @@ const WANTED: Partial<Record<FoulDisplays['foulDisplay2'], number>> = { '8 BALL'
 const SHOT: Partial<Record<FoulDisplays['foulDisplay3'], number>> = { CUSHION: 0, POTTED8BALL: 1, POTTEDCUEBALL: 2 };
 
 const STAYS = 4;
-/** Who presses before half of it is there doesn't answer it yet. */
+/** Presses are ignored until the notice has this opacity, because the player hasn't seen it yet. */
 const SEEN = 0.5;
-/** Where contacts and shots stand when both are shown. */
+/** If the notice shows both contacts and shots, they are this many pixels to the left and right of its middle. */
 const ASIDE = 180;
 
-/** Tells in pictures what a player has done wrong. A press closes it; else it goes by itself. */
+/** Shows in pictures what a player has done wrong. A press closes the notice. Otherwise it closes by itself. */
 export class FoulNotice {
   readonly view: Container;
   private readonly display1: Sprite;
@@ -28,7 +28,7 @@ export class FoulNotice {
   constructor(
     private readonly game: Game,
     private readonly info: GameInfo,
-    /** Goes on after the notice. */
+    /** Continues the game after the notice. */
     private readonly closed: () => void,
   ) {
     const { pictures } = game;
@@ -52,7 +52,7 @@ export class FoulNotice {
   showFoulMessage(): void {
     const { info, view, game } = this;
     if (info.foulMessage === 'potted the cue ball') {
-      // Everybody knows by the second time.
+      // The notice for a potted cue ball appears only once in each match.
       if (info.scratchFoulShown) {
         this.closed();
         return;
@@ -60,7 +60,7 @@ export class FoulNotice {
       info.scratchFoulShown = true;
     }
     info.gameRunning = info.foulDisplayComplete = false;
-    // A thumb that rests on the screen already doesn't close it.
+    // A thumb that already rests on the screen doesn't close the notice.
     game.pointer.spend();
     this.fill();
     Object.assign(view, { visible: true, alpha: 0 });
@@ -71,7 +71,7 @@ export class FoulNotice {
     ];
   }
 
-  /** Each step: a press closes it. */
+  /** Runs in each step. A press closes the notice. */
   update(): void {
     const { pointer } = this.game;
     if (!this.view.visible || !pointer.closes) return;
@@ -81,7 +81,7 @@ export class FoulNotice {
 
   private close(): void {
     const { info } = this;
-    // Its timer must not close the next one.
+    // Otherwise the timers of this notice would close the next one.
     for (const timer of this.timers) timer.stop();
     this.view.visible = false;
     info.foulDisplayComplete = true;

@@ -7,10 +7,10 @@ import { BALL } from './table-view.ts';
 
 const pixels = ({ x, y }: Spot): Spot => ({ x: x * PIXELS, y: y * PIXELS });
 
-/** The aiming guide: where the cue ball will touch, and where both balls go on. */
+/** The aiming guide. It shows where the cue ball will touch, and where both balls will roll afterwards. */
 export class GuideView extends Container {
   private readonly lines = new Graphics();
-  /** What is drawn now. */
+  /** Describes the guide that is drawn now. It is only redrawn when this changes. */
   private drawn = '';
 
   constructor() {
@@ -18,7 +18,7 @@ export class GuideView extends Container {
     this.addChild(this.lines);
   }
 
-  /** Without `ways` only the cue ball's last place is shown. */
+  /** Without `ways`, it only shows where the cue ball will touch. */
   show(balls: readonly BallRecord[], aim: Vector2D, ways: boolean): void {
     this.visible = true;
     const places = balls.map(({ active, position: { x, y } }) => (active ? `${x},${y}` : ''));
@@ -28,7 +28,8 @@ export class GuideView extends Container {
     this.lines.clear();
     const guide = guideFor(balls, aim);
     if (!guide) return;
-    // The first way ends at the rim of the ghost ball, the others begin at theirs with their whole length.
+    // The first line ends at the edge of the ghost ball. The others begin at the edge of their ball and keep their full
+    // length.
     if (ways)
       for (const [i, [from, to]] of guide.lines.entries()) this.line(pixels(from), pixels(to), i ? -BALL : BALL);
     const ghost = pixels(guide.ghost);
@@ -38,7 +39,7 @@ export class GuideView extends Container {
       .stroke({ width: 2.6, color: 0xffffff, alpha: 0.95 });
   }
 
-  /** From the rim of the ball that takes it, on a thin shadow: it stays clear on cloth and balls. */
+  /** Draws a line that begins at a ball's edge. A thin shadow makes it visible on the cloth and on balls. */
   private line(from: Spot, to: Spot, short: number): void {
     const long = Math.hypot(to.x - from.x, to.y - from.y);
     if (long <= BALL + short) return;

@@ -6,16 +6,16 @@ import { PIXELS } from '../rules/table.ts';
 import type { Aiming } from './aiming.ts';
 import type { TableView } from './table-view.ts';
 
-/** How near the cue ball a finger takes it. */
+/** A finger at most this many pixels from the cue ball takes it. */
 const REACH = 66;
 const IDLE = 0.2;
 
-/** The cue ball in a player's hand: he moves it by its ring, as often as he likes, until he strikes. */
+/** The cue ball in the player's hand. The player can move it by its ring, as often as they like, until they strike. */
 export class BallInHand {
   private pressed = false;
   private over = false;
   private wasDown = false;
-  /** It has been moved, or was about to be: the cue comes back after it. */
+  /** Whether the player moves the ball or is about to. Afterwards the cue appears again. */
   private placing = false;
   private fade: Tween | null = null;
 
@@ -26,7 +26,7 @@ export class BallInHand {
     private readonly aiming: Aiming,
   ) {}
 
-  /** Each step before a human's shot. */
+  /** Runs in each step before a player's shot. */
   placeMyCueBall(): void {
     const { info } = this;
     if (info.settingPower || info.beginStrike) return;
@@ -46,7 +46,7 @@ export class BallInHand {
     info.cueSet = false;
   }
 
-  /** For the next turn, and when the cue strikes. */
+  /** Call it before the next turn, and when the cue strikes. */
   reset(): void {
     this.pressed = this.over = this.placing = false;
     this.table.mover.visible = false;
@@ -64,18 +64,18 @@ export class BallInHand {
     this.aiming.faceMiddle();
   }
 
-  /** Whether the pointer has taken the ball, or could. */
+  /** Checks whether the pointer holds the ball, or could take it. */
   private look(): void {
     const { info, table, game } = this;
     const { isDown } = game.pointer;
     const { x, y } = table.placeOf(0);
-    // The spin is being set, perhaps just above the ball.
+    // While the player sets the spin, a press can't take the ball. The large ball for the spin may cover it.
     const isBlocked = info.preventAim && !this.placing;
     const near = !isBlocked && Math.hypot(info.cursorLocal.x - x, info.cursorLocal.y - y) < REACH;
     if (!isDown) this.pressed = false;
     else if (near && !this.wasDown) this.pressed = true;
     this.wasDown = isDown;
-    // A finger that is up is nowhere.
+    // A finger that doesn't touch the screen can't be over the ball.
     this.over = near && !isDown && !game.touch;
   }
 

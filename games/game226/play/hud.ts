@@ -8,19 +8,19 @@ import { group } from '../screens/window.ts';
 
 const FOOT = { x: 0.5, y: 1 };
 const LEFT_FOOT = { x: 0, y: 1 };
-/** From the foot of a panel to the foot of the text in its middle. */
+/** Pixels from the bottom of a panel to the bottom of the text in its middle. */
 const TEXT_UP = 12;
 
 interface Rack {
   view: Container;
-  /** By the balls' ids. */
+  /** Icons of the balls, by the balls' ids. */
   icons: Map<number, Sprite>;
   eight: Sprite;
 }
 
-/** Everything around the table that tells how the game stands. */
+/** Shows the state of the match around the table: score, time, whose turn it is, and the balls that are left. */
 export class Hud {
-  /** Below the table. */
+  /** Panels behind the numbers. They are drawn below the table. */
   readonly base = group();
   readonly view = group();
   private readonly panels: readonly Sprite[];
@@ -50,7 +50,7 @@ export class Hud {
       : [sprite(pictures, 'humanIcon', 0, 0, LEFT_FOOT, 1), sprite(pictures, 'humanIcon', 0, 0, LEFT_FOOT, 2)];
     this.base.addChild(...this.panels);
     const texts = group(this.multiplier, this.score, this.timer);
-    // Two people play for the table alone.
+    // Score, time and multiplier exist only in a match against the computer.
     texts.visible = this.base.visible = alone;
     this.view.addChild(this.racks.solids.view, this.racks.stripes.view, ...this.arrows, ...this.icons, texts);
     if (projectInfo.tutorial) this.view.visible = this.base.visible = false;
@@ -86,7 +86,7 @@ export class Hud {
     this.layRacks();
   }
 
-  /** Each player's group lies at his side. */
+  /** Places the balls of each player on that player's side. */
   private layRacks(): void {
     const { width: w, height: h, upright } = this.game;
     const first = this.info.p1Rack ?? 'solids';
@@ -99,7 +99,7 @@ export class Hud {
     place(second, 1);
   }
 
-  /** Each step: whose turn it is, and what is left to play as soon as the groups are given. */
+  /** Runs in each step. Shows whose turn it is and, once the groups are known, which balls are left to play. */
   update(): void {
     const { info, racks } = this;
     this.layRacks();
@@ -126,7 +126,7 @@ export class Hud {
     this.timer.text = clockText(this.info.time);
   }
 
-  /** It swells as it grows. */
+  /** Shows the new multiplier, which grows to its full size. */
   growMultiplier(): void {
     this.multiplier.text = `x${this.info.multiplier}`;
     this.game.tweens.stop(this.multiplier.scale);

@@ -5,10 +5,10 @@ import type { TableView } from './table-view.ts';
 
 const WAIT = 1.5;
 const EVERY = 5;
-/** Frames a second of the glint that runs round each ring. */
+/** Frames per second of the light that runs round each ring. */
 const RATE = 40;
 
-/** Rings around the balls that a player may play. */
+/** Shows rings around the balls that the player may play. */
 export class Markers {
   private timer: Tween | null = null;
   private shown: readonly number[] = [];
@@ -19,7 +19,7 @@ export class Markers {
     private readonly table: TableView,
   ) {}
 
-  /** After a while, and again and again. */
+  /** Shows the rings after `WAIT` seconds, and again every `EVERY` seconds. */
   announce(balls: readonly BallRecord[], target: TargetType): void {
     this.hide();
     this.shown = balls.filter((ball) => ball.active && isTarget(ball, target)).map(({ id }) => id);

@@ -32,11 +32,11 @@ interface Parts {
 type Thing = Spot | { position: Spot };
 const spotOf = (thing: Thing): Spot => ('position' in thing ? thing.position : thing);
 
-/** Lets scripts of the page act on the game that is being played, and on none that is over. */
+/** Publishes functions for scripts of the page. They act on this match only, and do nothing once it is over. */
 export function publishActions(game: Game, info: GameInfo, parts: Parts): void {
   const { play, table, cue, guide, aiming, stroke, turns, points, notice, result } = parts;
   const balls = info.ballArray;
-  // They find what is seen of cue and balls in their records.
+  // Scripts find the pictures of the cue and the balls in these objects.
   Object.assign(info, { cue: cue.cue, cueShadow: cue.shadow, guide });
   for (const ball of balls) {
     const { mc, shadow, marker } = table.balls[ball.id]!;
@@ -46,7 +46,7 @@ export function publishActions(game: Game, info: GameInfo, parts: Parts): void {
     renderScreen: () => table.renderScreen(),
     drawAimingGuide: () => aiming.drawAimingGuide(),
     strikeCueBall: () => {
-      // Nobody has let the cue go yet.
+      // The player hasn't released the cue yet, so release it now.
       if (!info.beginStrike) {
         info.cueBallInHand = false;
         stroke.letGo();

@@ -9,10 +9,10 @@ import { Board, group } from '../screens/window.ts';
 const LONG = 760;
 const WIDE = 310;
 const PLACES = [-240, -80, 80, 240];
-/** Of the buttons: they need air between them, and the way on is the largest. */
+/** Sizes of the buttons. They need space between them, and the button to continue is the largest. */
 const SIZE = 0.8;
 const LARGEST = 1;
-/** Further than any window reaches. */
+/** The dark layer reaches this many pixels in each direction, which is more than any window needs. */
 const FAR = 4000;
 
 interface PauseActions {
@@ -21,7 +21,7 @@ interface PauseActions {
   resume(): void;
 }
 
-/** Over the table while the player pauses: again, home, sound, on. */
+/** The panel over the table while the game is paused. Its buttons: new match, menu, sound, continue. */
 export class PausePanel {
   readonly view: Container;
   private readonly back: Board;
@@ -68,7 +68,7 @@ export class PausePanel {
     });
   }
 
-  /** Each step: a press beside the panel goes on with the game. */
+  /** Runs in each step. A press beside the panel continues the game. */
   update(): void {
     const { view, back } = this;
     const { pointer } = this.game;

@@ -29,7 +29,7 @@ import { Stroke } from './stroke.ts';
 import { TableView } from './table-view.ts';
 import { Turns } from './turns.ts';
 
-/** One game of 8-ball, or the demonstration. */
+/** One match of 8-ball, or the demonstration. */
 export class PlayState extends State {
   private info!: GameInfo;
   private table!: TableView;
@@ -51,11 +51,11 @@ export class PlayState extends State {
   private result!: Result;
   private menuButton!: Button;
   private demonstration: Demonstration | null = null;
-  /** What fades in and out, from the table up. */
+  /** Parts of the screen that fade in and out, from the lowest layer to the top one. */
   private layers: Container[] = [];
-  /** The game is being left: no button counts any more. */
+  /** Whether the player is leaving the match. Then buttons have no effect. */
   private leaves = false;
-  /** The next hit breaks the rack: fifteen balls sound as one. */
+  /** Whether the next hit breaks the rack. That hit has a special sound. */
   private rackStands = false;
 
   override create(): void {
@@ -228,10 +228,11 @@ export class PlayState extends State {
       turns.checkShotComplete();
       if (!projectInfo.tutorial) turns.applyRulings();
     }
-    // In the same step: a cue ball that comes back isn't seen in its pocket first.
+    // Prepare the next shot in the same step. Otherwise a cue ball that returns to the table would first show in its
+    // pocket.
     if (!info.shotRunning && info.shotReset) this.beforeShot();
     else this.firstStroke.hide();
-    // The cue that is drawn back now stays in its finger.
+    // While a finger draws the cue back, no other finger can take over.
     game.pointer.keeps = info.settingPower && info.power > LEAST && !info.beginStrike;
     if (info.shotRunning) info.phys.updatePhysics();
     table.renderScreen();
@@ -270,7 +271,7 @@ export class PlayState extends State {
         this.firstStroke.update();
       }
     } else {
-      // Nothing of a person's turn stays, even if the page has taken it from him.
+      // Remove everything that belongs to a player's turn, because a script of the page may have ended it.
       this.hand.reset();
       this.firstStroke.hide();
       this.guide.visible = false;

@@ -8,11 +8,11 @@ import type { Hud } from './hud.ts';
 import type { TableView } from './table-view.ts';
 
 const PER_BALL = 10;
-/** Seconds until the points of a ball count. */
+/** Seconds until the points for a potted ball are added to the score. */
 const DUE = 1.5;
 const GOLD = 0xffe27a;
 
-/** What the human earns against the computer, and how long he has played. */
+/** Counts the player's points and time in a match against the computer. */
 export class Points {
   private due: { points: number; timer: Tween }[] = [];
 
@@ -23,7 +23,7 @@ export class Points {
     private readonly hud: Hud,
   ) {}
 
-  /** A ball has dropped in a real shot. */
+  /** Call it when a ball has dropped. The demonstration doesn't count. */
   awardBonuses(ball: BallRecord, pocket: Pocket): void {
     const { info, game } = this;
     if (ball.id === 0) {
@@ -42,7 +42,7 @@ export class Points {
     this.due.push(entry);
   }
 
-  /** Counts at once what is still to come. */
+  /** Adds all points that are still waiting to the score. */
   settle(): void {
     for (const entry of [...this.due]) {
       entry.timer.stop();
@@ -50,7 +50,7 @@ export class Points {
     }
   }
 
-  /** One step of the clock, while the human is to play. */
+  /** Counts one step of the player's time. Call it while it is the player's turn. */
   updateTimer(): void {
     const { info } = this;
     if (info.timerStarted) info.time++;
@@ -64,7 +64,7 @@ export class Points {
     this.hud.growMultiplier();
   }
 
-  /** Rises from a pocket and fades. */
+  /** Shows a text that rises from a pocket and fades. */
   private createBonusText(text: string, x: number, y: number): void {
     const { pictures, tweens, upright } = this.game;
     const shown = new Digits(pictures, 56, { x: 0.5, y: 0.5 }, GOLD);

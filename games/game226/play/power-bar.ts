@@ -4,16 +4,16 @@ import type { Pictures } from '../engine/pictures.ts';
 import { pictureInfo } from '../picture-list.ts';
 import { sprite } from '../screens/sprite.ts';
 
-/** A full pull, in pixels. */
+/** Pixels that the finger moves for a full pull. */
 export const FULL_PULL = 500;
-/** The small cue's tip, above the bar's middle, at rest and for each pixel of a pull. */
+/** The small cue's tip: pixels above the bar's middle at rest, and pixels that it moves for each pixel of the pull. */
 const TIP = 250;
 const PACE = 0.9;
-/** The slot ends so far below the bar's middle. */
+/** Pixels from the bar's middle down to the end of the slot. */
 const BOTTOM = 276;
 const CUE = 1.3;
 
-/** At the edge of a touch screen: a finger draws the small cue back, and uncovers the power. */
+/** The bar at the edge of a touch screen. A finger pulls its small cue back, and the colours of the power appear. */
 export class PowerBar extends Container {
   private readonly power: Texture;
   private readonly cue: Sprite;
@@ -29,7 +29,7 @@ export class PowerBar extends Container {
     this.power = pictures.part('powerBarBase');
     const power = sprite(pictures, 'powerBarBase', -w / 2, -h / 2, 0);
     power.texture = this.power;
-    // It points up; below the slot's end there is no more of it.
+    // The small cue points up. It is cut off at the end of the slot.
     this.shaft = pictures.part('cue');
     this.cue = sprite(pictures, 'cue', 0, 0, { x: 1, y: 0.5 });
     this.cue.texture = this.shaft;
@@ -39,7 +39,7 @@ export class PowerBar extends Container {
     this.pull = 0;
   }
 
-  /** How far the finger has drawn it. */
+  /** How many pixels the finger has pulled the small cue. */
   get pull(): number {
     return this.pulled;
   }
@@ -56,7 +56,7 @@ export class PowerBar extends Container {
     this.shaft.update();
   }
 
-  /** The small cue's tip on the screen. */
+  /** Where the small cue's tip is on the screen. */
   get tip(): { x: number; y: number } {
     return { x: this.x, y: this.y + this.cue.y };
   }

@@ -9,16 +9,16 @@ import { Board, group } from '../screens/window.ts';
 
 const LONG = 960;
 const WIDE = 600;
-/** On an upright screen the board goes on below the buttons: both players stand there. */
+/** Extra height of the board on an upright screen, in pixels. Both players stand there, below the buttons. */
 const BELOW = 230;
-/** The board ends so far above the lower edge of its picture. */
+/** Pixels between the board's lower edge and the lower edge of its picture. */
 const EDGE = 50;
-/** In the heroes' sheet: who, and whether he has won. */
+/** Frames in the picture of the players: first as the winner, then as the loser. */
 const HEROES = { p1: [0, 1], p2: [2, 3], computer: [4, 5] } as const;
 const CORNER = { x: 0, y: 0 };
 const GOLDEN = 0xffdc4a;
 
-/** What the end of a game is shown on; `Result` fills it in step by step. */
+/** The panel that shows the end of a match. `Result` fills it in step by step. */
 export class ResultPanel {
   readonly view = new Container();
   readonly score: Digits;
@@ -31,15 +31,15 @@ export class ResultPanel {
   private readonly bestIcon: Sprite;
   private readonly playerWin: Sprite;
   private readonly aiWin: Sprite;
-  /** What only the game against the computer has. */
+  /** The score and the best score. Only a match against the computer has them. */
   private readonly figures: Container;
   private readonly players: readonly [Container, Container];
-  /** Why the game was lost: the 8-ball dropped too early, or with a foul. */
+  /** Shows why the match was lost: the 8-ball dropped too early, or with a foul. */
   private readonly reason: Sprite;
   private readonly rosettes: readonly [Sprite, Sprite];
   private readonly buttons: readonly Button[];
   private readonly back: Board;
-  /** Both players, beside the result or below it. */
+  /** Pictures of both players, beside the result or below it. */
   private readonly heroes: readonly [Sprite, Sprite];
 
   constructor(
@@ -91,7 +91,8 @@ export class ResultPanel {
   resize(): void {
     const { width: w, height: h, upright } = this.game;
     this.view.position.set(upright ? w / 2 + 35 : w / 2, upright ? h / 2 : h / 2 - 85);
-    // Two players have no figures above their faces; an upright board grows for both a cup and a reason.
+    // Pixels that the board is lower. With two players it has no score. An upright board is higher if it shows both a
+    // cup and a reason.
     let bare = this.game.projectInfo.mode === 2 && !this.reason.visible ? (upright ? 280 : 130) : 0;
     if (upright && this.reason.visible && this.playerWin.visible) bare = -110;
     const below = upright ? BELOW : 0;
@@ -99,7 +100,7 @@ export class ResultPanel {
     this.back.resize(upright ? WIDE + 40 : LONG, high);
     this.back.y = (below + bare) / 2;
     this.heroes.forEach((hero, i) => {
-      // On the lower edge of the board, whichever way it stands.
+      // The players stand on the lower edge of the board.
       const foot = this.back.y + high / 2 - EDGE;
       hero.scale.set(upright ? 1.1 : 1);
       const left = upright ? [-300, 4] : [-446, 190];
@@ -109,7 +110,7 @@ export class ResultPanel {
       item.position.set(...(upright ? portrait : landscape));
     place(this.playerWin, [-448, -272], [-240, -390]);
     if (this.game.projectInfo.mode === 2) place(this.reason, [0, -206], [0, -220]);
-    // The cup has the place, and it was the computer's fault.
+    // The cup has the usual place. The reason is beside the computer, which made the mistake.
     else if (this.playerWin.visible) place(this.reason, [318, -108], [0, -484]);
     else place(this.reason, [-318, -182], [-150, -330]);
     place(this.bestIcon, [220, -246], [80, -346]);

@@ -3,16 +3,16 @@ import { catchUp, keep } from '../project-info.ts';
 import type { GameInfo } from '../rules/game-info.ts';
 import type { ResultPanel } from './result-panel.ts';
 
-/** A win in less than this many seconds earns what is left of them. */
+/** A win in less than this many seconds earns a point for each second that is left. */
 const QUICK = 180;
 const PER_RATING = 100;
 /** Seconds between the steps of the result. */
 const STEP = 2;
 const PACE = 5;
-/** It rings once in this many points. */
+/** Points between two sounds while the score counts up. */
 const DING = 20;
 
-/** The end of a game: bonuses are counted up, results are kept and told to the host, then the player goes on. */
+/** The end of a match: it counts up the bonuses, stores the results, reports them to the host and shows the buttons. */
 export class Result {
   constructor(
     private readonly game: Game,
@@ -31,7 +31,7 @@ export class Result {
     tweens.after(STEP, () => (this.won ? this.awardTimeBonus() : this.finish()));
   }
 
-  /** Each step: the score on the panel runs after the true one. */
+  /** Runs in each step. Counts the score on the panel up to the real score. */
   transferPoints(): void {
     const { panel, game, info } = this;
     if (!info.allowTransferPoints) return;
@@ -41,7 +41,7 @@ export class Result {
       const more = Math.min(score, shown + PACE);
       panel.score.text = String(more);
       panel.best.text = String(Math.max(more, Number(panel.best.text)));
-      // Each step would be one long noise.
+      // A sound in each step would be one long noise.
       if (more % DING === 0 || more === score) game.sound.Play('ding', 0.3);
       return;
     }
@@ -52,7 +52,7 @@ export class Result {
     game.tweens.after(1, () => this.awardRatingBonus());
   }
 
-  /** The human has beaten the computer. */
+  /** Whether the player has beaten the computer. */
   private get won(): boolean {
     return this.game.projectInfo.mode === 1 && this.info.winner === 'p1';
   }
@@ -64,7 +64,7 @@ export class Result {
     return PER_RATING * this.game.projectInfo.aiRating;
   }
 
-  /** At once: the player may leave while the bonuses are still counted up. */
+  /** Stores records at once, because the player may leave before the bonuses are counted up. */
   private keepBest(): void {
     const { projectInfo, store } = this.game;
     const { time } = this.info;
@@ -101,7 +101,7 @@ export class Result {
     });
   }
 
-  /** Counts the game and tells the host; an advert may show before that is over. */
+  /** Counts the match and reports it to the host. The host may show an advert before this is finished. */
   async recordResult(): Promise<void> {
     const { projectInfo, store, sdk } = this.game;
     const { score, levelName, mode } = projectInfo;

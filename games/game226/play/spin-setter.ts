@@ -7,14 +7,14 @@ import { group } from '../screens/window.ts';
 import type { Cue } from './cue.ts';
 import { BALL } from './table-view.ts';
 
-/** How far the spot goes from the middle of the large ball, and of the small one. */
+/** Pixels that the spot can move from the middle of the large ball, and of the small one. */
 const LARGE = 130;
 const SMALL = 50;
-/** What can be pressed around both. */
+/** A press counts for the small ball or the large one within this many pixels from its middle. */
 const SMALL_REACH = 82;
 const LARGE_REACH = 190;
 
-/** The cue ball at the table's side: where it is to be struck. */
+/** The cue ball beside the table. The player chooses on it where the cue will strike. */
 export class SpinSetter {
   readonly view;
   private readonly small: Container;
@@ -43,7 +43,7 @@ export class SpinSetter {
     this.large.position.set(upright ? w / 2 + 30 : w / 2, h / 2 - (upright ? 50 : 75));
   }
 
-  /** Each step before a human's shot. */
+  /** Runs in each step before a player's shot. */
   setSpin(): void {
     const { info, large, small } = this;
     const { pointer } = this.game;
@@ -54,7 +54,7 @@ export class SpinSetter {
         info.settingSpin = true;
         this.moveSpot(pointer.x - large.x, pointer.y - large.y);
       } else {
-        // This press only closes it.
+        // A press outside the large ball only closes it.
         this.close();
         pointer.spend();
       }
@@ -65,7 +65,7 @@ export class SpinSetter {
     }
   }
 
-  /** Back to the middle, for the next shot. */
+  /** Moves the spot back to the middle, for the next shot. */
   reset(): void {
     this.close();
     this.moveSpot(0, 0);

@@ -8,11 +8,11 @@ import type { BallInHand } from './hand.ts';
 import type { Markers } from './markers.ts';
 import type { PowerBar } from './power-bar.ts';
 
-/** Seconds that a stroke takes, from the softest to the hardest. */
+/** Fewest seconds that a stroke takes. */
 const SHORTEST = 0.1;
 const MOST_SIDE = 20;
 
-/** From letting the cue go to the rolling ball. */
+/** Plays a stroke, from the release of the cue until the ball rolls. */
 export class Stroke {
   constructor(
     private readonly game: Game,
@@ -24,7 +24,10 @@ export class Stroke {
     private readonly bar: PowerBar | null,
   ) {}
 
-  /** Each step before a human's shot: lets the cue go when the player does, and strikes when its tip is there. */
+  /**
+   * Runs in each step before a player's shot. It starts the stroke when the player releases the cue, and strikes the
+   * ball when the cue's tip reaches it.
+   */
   releaseStrike(): void {
     const { info } = this;
     if (info.beginStrike) {
@@ -56,7 +59,7 @@ export class Stroke {
     info.time = 0;
   }
 
-  /** The computer's. */
+  /** The computer's stroke. */
   readonly strikeYourBall = (velocity: Spot, screw = 0, english = 0): void => {
     const { info, game, cue } = this;
     this.begin();

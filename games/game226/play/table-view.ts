@@ -11,17 +11,17 @@ import { Ball } from './ball.ts';
 /** A ball's radius in pixels. */
 export const BALL = RADIUS * PIXELS;
 
-/** What is seen of one ball. */
+/** The pictures of one ball. */
 interface BallPictures {
   mc: Ball;
   shadow: Sprite;
   marker: Sprite;
-  /** Where it was in the last step, and where it is: pictures show it on the way. */
+  /** Where the ball was in the last step, and where it is now. It is drawn between these places. */
   from: Spot;
   to: Spot;
 }
 
-/** The table from above, layer by layer: dropped balls roll away between its pockets and its cloth. */
+/** The table from above, in layers. Potted balls roll away between the layers of the pockets and the cloth. */
 export class TableView extends Container {
   readonly balls: readonly BallPictures[];
   readonly tunnelCanvas = group();
@@ -29,7 +29,7 @@ export class TableView extends Container {
   readonly ballCanvas = group();
   readonly cueBaseCanvas = group();
   readonly guideCanvas = group();
-  /** The ring by which the cue ball is moved. */
+  /** The ring with which the player moves the cue ball. */
   readonly mover: Sprite;
 
   constructor(
@@ -58,18 +58,18 @@ export class TableView extends Container {
     return { x: x * PIXELS, y: y * PIXELS };
   }
 
-  /** Takes over which balls lie on the table, and where, after each step, and rolls them on. */
+  /** Runs after each step. It shows the balls that are on the table, at their new places, and rolls them. */
   renderScreen(): void {
     for (const ball of this.records) {
       const seen = this.balls[ball.id]!;
       const { mc, shadow } = seen;
       shadow.visible = ball.active;
-      // What drops is still seen on its way.
+      // A ball that drops stays visible until it has disappeared in the pocket.
       mc.visible = ball.active || !ball.pocketTweenComplete;
       if (!ball.active) continue;
       if (mc.parent !== this.ballCanvas) this.ballCanvas.addChildAt(mc, 1);
       const to = this.placeOf(ball.id);
-      // What was put somewhere by hand doesn't slide there.
+      // A ball that was placed by hand doesn't slide to its new place.
       const moved = ball.moves || Math.hypot(to.x - seen.to.x, to.y - seen.to.y) < 4 * BALL;
       seen.from = moved ? seen.to : to;
       seen.to = to;
@@ -79,7 +79,7 @@ export class TableView extends Container {
     }
   }
 
-  /** Puts all balls that lie on the table on their way between two steps. */
+  /** Draws each ball on the table between its last place (0) and its new one (1). */
   draw(between: number): void {
     for (const { id, active } of this.records) {
       if (!active) continue;
@@ -87,14 +87,14 @@ export class TableView extends Container {
       const x = from.x + (to.x - from.x) * between;
       const y = from.y + (to.y - from.y) * between;
       mc.position.set(x, y);
-      // The lamp hangs over the middle.
+      // The lamp hangs over the table's middle, so the shadows lie farther out than the balls.
       shadow.position.set(x + (0.7 * BALL * x) / 720, y + (0.7 * BALL * y) / 360);
       marker.position.set(x, y);
       if (id === 0) this.mover.position.set(x, y);
     }
   }
 
-  /** Turns the table on the screen; the light on the balls stays. */
+  /** Turns the table on the screen. The light on the balls stays in place. */
   turnTo(radians: number): void {
     this.rotation = radians;
     for (const { mc } of this.balls) {

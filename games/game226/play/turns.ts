@@ -15,7 +15,7 @@ import type { SpinSetter } from './spin-setter.ts';
 const RERACK_AFTER = 0.5;
 const COMPUTER_POWER = 4000;
 
-/** What turns work on. */
+/** The parts of the game that `Turns` controls. */
 interface TurnParts {
   game: Game;
   info: GameInfo;
@@ -29,7 +29,7 @@ interface TurnParts {
   bar: PowerBar | null;
 }
 
-/** From one shot to the next: judging it, passing the turn, setting everything back. */
+/** Leads from one shot to the next: it judges the shot, passes the turn and resets everything. */
 export class Turns {
   constructor(
     private readonly parts: TurnParts,
@@ -44,7 +44,7 @@ export class Turns {
     info.shotComplete = true;
   }
 
-  /** Judges a shot once it has come to rest. */
+  /** Judges a shot once all balls have stopped. */
   applyRulings(): void {
     const { info, game } = this.parts;
     if (!info.shotComplete || info.shotRunning || info.rulingsApplied) return;
@@ -62,7 +62,7 @@ export class Turns {
     });
     Object.assign(info, found);
     info.cueBallInHand = found.fouled;
-    // A fouled break is played again, whatever has dropped.
+    // After a foul on the break there is always a new break, whatever balls have dropped.
     info.rerack = found.fouled && isBreak;
     if (ends && !info.rerack) {
       info.gameOver = true;
@@ -86,7 +86,7 @@ export class Turns {
     if (info.rerack) game.tweens.after(RERACK_AFTER, () => this.rerackBalls());
   }
 
-  /** Makes everything ready for the next shot. */
+  /** Prepares the next shot. */
   resetShotVars(): void {
     const { info, computer, spin, hand, bar, cue, markers } = this.parts;
     if (bar) bar.pull = 0;
@@ -101,13 +101,13 @@ export class Turns {
     if (this.isHuman) this.prepareHuman();
     else {
       info.power = COMPUTER_POWER;
-      // Its trials count as shots without a ball.
+      // The player's series is over, so the multiplier is 1 again.
       if (info.shotNum > 0) info.multiplier = 1;
     }
     if (!info.rerack) info.shotReset = true;
   }
 
-  /** Whether a person is to play. */
+  /** Whether it is the turn of a person, not of the computer. */
   get isHuman(): boolean {
     const { info, game } = this.parts;
     return info.turn === 'p1' || game.projectInfo.mode === 2;
@@ -116,7 +116,7 @@ export class Turns {
   private prepareHuman(): void {
     const { info, game, markers, aiming } = this.parts;
     if (info.shotNum > 0 && !info.rerack) markers.announce(info.ballArray, info.target);
-    // Without a mouse nothing else would point the cue.
+    // Without a mouse, the cue needs a first direction.
     if (!game.touch) return;
     if (info.cueBallInHand) aiming.point(0);
     else aiming.faceMiddle();
@@ -146,7 +146,7 @@ export class Turns {
     if (!info.turnExtended || info.fouled) info.turn = otherPlayer(info.turn);
   }
 
-  /** The other player breaks: the turn has not passed. */
+  /** Starts a new match in which the other player breaks. `turn` is still the player who has broken now. */
   rerackBalls(): void {
     const { info, game } = this.parts;
     game.projectInfo.lastBreaker = info.turn;

@@ -1,11 +1,11 @@
 import { type Spot, Vector2D } from './maths.ts';
 
-/** What a player must play: anything but the 8-ball, his group, or the 8-ball. */
+/** The balls that a player must play: any except the 8-ball, the player's own group, or the 8-ball. */
 export type TargetType = 'ANY' | 'SOLIDS' | 'STRIPES' | '8 BALL';
 export type Group = 'SOLIDS' | 'STRIPES';
 export type ContactKind = 'ball' | 'line' | 'vertex' | 'pocket';
 
-/** What a ball met in the current shot. */
+/** A contact of a ball in the current shot. */
 export interface ContactRecord {
   type: ContactKind;
   collisionType: ContactKind;
@@ -19,29 +19,29 @@ export interface ContactRecord {
 }
 
 const typeOf = (id: number): TargetType => (id < 8 ? 'SOLIDS' : id > 8 ? 'STRIPES' : '8 BALL');
-/** What the page sets may be any pair of numbers. */
+/** Scripts of the page may set any object with two numbers. */
 const vector = (value: Spot): Vector2D => (value instanceof Vector2D ? value : new Vector2D(value.x, value.y));
 
 export class BallRecord {
   readonly targetType: TargetType | undefined;
-  /** On the table. */
+  /** Whether the ball is on the table. */
   active = true;
-  /** Of the cue ball: draw (above 0) or follow, and side. */
+  /** Spin of the cue ball: `screw` is draw (above 0) or follow (below 0), `english` is side spin. */
   screw = 0;
   english = 0;
-  /** Spin about the upright axis. */
+  /** Spin about the vertical axis. */
   ySpin = 0;
-  /** How far the ball rolls with its motion: 0 while it slides after a hard hit. */
+  /** Share of the ball's motion with which it rolls. It is 0 when the ball begins to slide after a hard hit. */
   grip = 1;
   contactArray: ContactRecord[] = [];
-  /** False while it drops into a pocket. */
+  /** False while the ball drops into a pocket. */
   pocketTweenComplete = true;
   private at: Vector2D;
   private speed = new Vector2D();
   private pull = new Vector2D();
 
   constructor(
-    /** 0 is the cue ball, 1 to 7 are solid, 9 to 15 striped. */
+    /** 0 is the cue ball, 1 to 7 are solids, 9 to 15 are stripes. */
     readonly id: number,
     position: Spot,
   ) {
@@ -55,14 +55,14 @@ export class BallRecord {
   set position(value: Spot) {
     this.at = vector(value);
   }
-  /** Units a frame. */
+  /** In table units per frame. */
   get velocity(): Vector2D {
     return this.speed;
   }
   set velocity(value: Spot) {
     this.speed = vector(value);
   }
-  /** What is left of the draw after a hit. */
+  /** The pull of draw or follow after a hit, in table units per frame. */
   get deltaScrew(): Vector2D {
     return this.pull;
   }
@@ -75,6 +75,6 @@ export class BallRecord {
   }
 }
 
-/** Whether a ball may be played by whoever has this target. */
+/** Whether a player with this target may play this ball. */
 export const isTarget = ({ targetType }: BallRecord, target: TargetType): boolean =>
   targetType !== undefined && (targetType === target || (target === 'ANY' && targetType !== '8 BALL'));

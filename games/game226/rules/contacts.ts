@@ -2,7 +2,7 @@ import type { BallRecord, ContactRecord } from './ball.ts';
 import { Vector2D } from './maths.ts';
 import type { ContactEvent } from './physics.ts';
 
-/** Notes a contact on its ball, for the rulings; a captured ball leaves the table. */
+/** Records a contact on its ball, for the rulings. A captured ball leaves the table. */
 export function noteContact(event: ContactEvent): void {
   const { ball, target, collisionType: type, ballVelocity: velocity } = event;
   if (type === 'pocket') {

@@ -10,7 +10,7 @@ import type { Player } from './turns.ts';
 
 export type RackName = 'solids' | 'stripes';
 
-/** What the page finds here of the balls' physics. */
+/** Values of the physics that scripts of the page find in `GameInfo`. */
 const PHYSICS = [
   'ballRadius',
   'physScale',
@@ -21,7 +21,7 @@ const PHYSICS = [
   'ballRestitution',
 ] as const satisfies (keyof billiardPhysics)[];
 
-/** How every shot begins. */
+/** Values at the beginning of each shot. */
 const NEW_SHOT = {
   power: 0,
   cueSet: false,
@@ -46,7 +46,7 @@ const NEW_SHOT = {
   ...NO_DISPLAYS,
 } satisfies Partial<GameInfo>;
 
-/** Everything about the game that is being played. What the page sets here counts at once. */
+/** The whole state of a match. Values that scripts of the page set here take effect at once. */
 export class GameInfo implements FoulDisplays {
   adjustmentScale = SCALE;
   maxPower = 5000;
@@ -55,16 +55,16 @@ export class GameInfo implements FoulDisplays {
   readonly vertexArray = vertexArray;
   readonly ballArray: readonly BallRecord[];
   readonly phys: billiardPhysics;
-  /** Still on the table, with the cue ball. */
+  /** Number of balls on the table, including the cue ball. */
   numBalls = 16;
-  /** In the order in which they dropped. */
+  /** Ids of the potted balls, in the order in which they dropped. */
   pottedBallArray: number[] = [];
 
   // The shot.
   gameRunning = false;
-  /** The table lies across the screen. */
+  /** Whether the table lies horizontally on the screen. */
   landscape = true;
-  /** Before a shot: placing, aiming, striking. */
+  /** Whether a shot is being prepared: the player places the ball, aims or strikes. */
   shotReset = true;
   initVars = false;
   shotRunning = false;
@@ -90,14 +90,14 @@ export class GameInfo implements FoulDisplays {
   beginStrike = false;
   cueTweenComplete = false;
   firstTouch = false;
-  /** A finger is turning the cue. */
+  /** Whether a finger is turning the cue. */
   startAim = false;
   settingSpin = false;
   placedInCenter = false;
-  /** The pointer on the table, in pixels from its middle. */
+  /** Where the pointer is, in pixels from the table's middle. */
   cursorLocal: Spot = { x: 0, y: 0 };
 
-  /** The computer's choice in its turn. */
+  /** The shot that the computer has chosen. */
   shotInfo: Choice | null = null;
 
   // The rules.
@@ -120,17 +120,17 @@ export class GameInfo implements FoulDisplays {
 
   // Points.
   multiplier = 1;
-  /** The result counts up: first what the time has earned, then the rating. */
+  /** The result counts up two bonuses: first for the time, then for the computer's strength. */
   allowTransferPoints = false;
   transfer1Complete = true;
   transfer2Complete = true;
-  /** The human's playing time in frames. */
+  /** The player's time, in frames. */
   time = 0;
   timerStarted = false;
 
   private aim = new Vector2D(1, 0);
 
-  /** `log` and `trace` hear what the physics finds strange, and what it finds rare. */
+  /** `log` receives reports of unexpected cases in the physics, `trace` reports of rare but correct ones. */
   constructor(
     random: Random,
     contact: (event: ContactEvent) => void,
@@ -142,7 +142,7 @@ export class GameInfo implements FoulDisplays {
     publish<billiardPhysics>(this.phys, PHYSICS, this);
   }
 
-  /** The direction of the shot, of length 1. */
+  /** The direction of the shot, as a vector of length 1. */
   get aimDirectionVector(): Vector2D {
     return this.aim;
   }
@@ -154,14 +154,14 @@ export class GameInfo implements FoulDisplays {
     return this.ballArray[0]!;
   }
 
-  /** Forgets the last shot. */
+  /** Resets everything that belongs to the last shot. */
   readyShot(): void {
     Object.assign(this, NEW_SHOT);
     for (const ball of this.ballArray) ball.contactArray = [];
     this.cueBall.deltaScrew = new Vector2D();
   }
 
-  /** What the player whose turn it is must play. */
+  /** The balls that the player whose turn it is must play. */
   get target(): TargetType {
     return this.turn === 'p1' ? this.p1TargetType : this.p2TargetType;
   }

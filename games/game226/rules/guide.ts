@@ -2,11 +2,11 @@ import type { BallRecord } from './ball.ts';
 import { directionOf, Maths, type Spot, type Vector2D } from './maths.ts';
 import { RADIUS, REACH } from './table.ts';
 
-/** What the guide shows of a shot, in table units. */
+/** What the aiming guide shows for a shot, in table units. */
 interface Guide {
-  /** Where the cue ball touches what it meets first. */
+  /** Where the cue ball is when it first touches a ball or a cushion. */
   ghost: Spot;
-  /** Its way there, the way of the ball that it hits, and its own way afterwards. */
+  /** The cue ball's way to that place, the way of the ball that it hits, and the cue ball's way afterwards. */
   lines: readonly (readonly [from: Spot, to: Spot])[];
 }
 
@@ -20,7 +20,7 @@ const CORNERS = [
   { x: -REACH.x, y: REACH.y },
 ] as const;
 
-/** Looks along the aim; null when there is nothing to be seen. */
+/** Finds the first ball or cushion in the direction of the aim. Null if there is none. */
 export function guideFor(balls: readonly BallRecord[], aim: Vector2D): Guide | null {
   const { position: from } = balls[0]!;
   const end = aim.times(FAR).plus(from);
@@ -28,13 +28,13 @@ export function guideFor(balls: readonly BallRecord[], aim: Vector2D): Guide | n
     if (ball.id === 0 || !ball.active) return [];
     const { intersects, enter } = Maths.lineIntersectCircle(from, end, ball.position, 2 * RADIUS);
     const towards = ball.position.minus(from);
-    // A ball that the cue ball touches is in the way only of a shot towards it.
+    // A ball that already touches the cue ball counts only if the shot goes towards it.
     if (!intersects || (!enter && aim.dot(towards) <= 0)) return [];
     return [{ ball, at: enter ?? from, far: towards.magnitude }];
   });
   const [first, ...others] = met;
   if (!first) {
-    // Out of a pocket's mouth it crosses two edges.
+    // From the mouth of a pocket, the line crosses two edges of the table. The farther one counts.
     const crossed = CORNERS.flatMap(
       (corner, i) => Maths.lineIntersectLine(from, end, corner, CORNERS[(i + 1) % 4]!) ?? [],
     );
@@ -42,7 +42,7 @@ export function guideFor(balls: readonly BallRecord[], aim: Vector2D): Guide | n
     const [ghost] = crossed.sort((a, b) => far(b) - far(a));
     return ghost ? { ghost, lines: [[from, ghost]] } : null;
   }
-  // A ball whose circle is only left touches the cue ball already.
+  // If the line leaves a ball's circle but doesn't enter it, the cue ball already touches that ball.
   const touches = met.some(({ at }) => at === from);
   const { ball, at: ghost } = others.reduce((best, other) => (other.far < best.far ? other : best), first);
   const hit = ball.position;

@@ -1,4 +1,4 @@
-/** All of the table's numbers have four decimals; a half rounds up, and what is no number becomes 0. */
+/** Rounds a number to four decimals, like all numbers of the table. Halves are rounded up, and NaN becomes 0. */
 export const fixNumber = (value: number): number => Math.round(value * 10_000) / 10_000 || 0;
 
 export interface Spot {
@@ -6,7 +6,7 @@ export interface Spot {
   y: number;
 }
 
-/** A plain place. */
+/** A point without the methods of a vector. */
 export class Point implements Spot {
   constructor(
     public x = 0,
@@ -17,13 +17,13 @@ export class Point implements Spot {
     return this.x === x && this.y === y;
   }
 
-  /** `part` of the way from `a` to `b`. */
+  /** The point after a share `part` of the way from `a` to `b`. */
   static interpolate(a: Spot, b: Spot, part: number): Point {
     return new Point(fixNumber((1 - part) * a.x + part * b.x), fixNumber((1 - part) * a.y + part * b.y));
   }
 }
 
-/** A vector whose components stay rounded, whoever sets them. Its operations make new ones. */
+/** A vector whose components are always rounded, also when a script sets them. Its methods return new vectors. */
 export class Vector2D implements Spot {
   private across = 0;
   private down = 0;
@@ -56,7 +56,7 @@ export class Vector2D implements Spot {
     return fixNumber(this.across * this.across + this.down * this.down);
   }
 
-  /** Its direction in degrees, −180 to 180; to set it turns the vector. */
+  /** The direction in degrees, −180 to 180. Setting it turns the vector. */
   get angle(): number {
     return findBearing(this.across, this.down);
   }
@@ -75,7 +75,7 @@ export class Vector2D implements Spot {
     const { x, y } = typeof by === 'number' ? { x: by, y: by } : by;
     return new Vector2D(this.across * x, this.down * y);
   }
-  /** Of length 1; the zero vector stays what it is. */
+  /** The vector with length 1. A zero vector stays zero. */
   normalize(): Vector2D {
     return this.times(1 / this.magnitude);
   }
@@ -98,20 +98,20 @@ export class Vector2D implements Spot {
   swap(): Vector2D {
     return new Vector2D(this.down, this.across);
   }
-  /** Its part along another vector. */
+  /** The part of this vector along another one. */
   project(onto: Vector2D): Vector2D {
     const along = onto.normalize();
     return along.times(this.dot(along));
   }
-  /** As from a wall with this normal. */
+  /** The vector after a bounce off a wall with this normal. */
   reflect(normal: Vector2D): Vector2D {
     return this.minus(this.project(normal).times(2));
   }
-  /** The area between two vectors. */
+  /** The area of the parallelogram between two vectors. */
   cross({ x, y }: Spot): number {
     return fixNumber(Math.abs(this.across * y - this.down * x));
   }
-  /** Of the angle between them. */
+  /** The sine of the angle between two vectors. */
   sin(other: Vector2D): number {
     return fixNumber(this.cross(other) / (this.magnitude * other.magnitude));
   }
@@ -124,17 +124,17 @@ export class Vector2D implements Spot {
   equals({ x, y }: Spot): boolean {
     return this.across === x && this.down === y;
   }
-  /** In degrees; 0 beside a zero vector. */
+  /** The angle between two vectors in degrees. It is 0 if one of them is zero. */
   angleBetween(other: Vector2D): number {
     const cosine = (this.across * other.x + this.down * other.y) / (this.magnitude * other.magnitude);
     return fixNumber((Math.acos(Math.max(-1, Math.min(1, cosine))) * 180) / Math.PI);
   }
 }
 
-/** How a straight way meets a circle. */
+/** How a straight line with two ends meets a circle. */
 interface Crossing {
   intersects: boolean;
-  /** The whole way lies in the circle. */
+  /** Whether the whole line is inside the circle. */
   inside: boolean;
   tangent: boolean;
   enter: Point | null;
@@ -161,7 +161,10 @@ function lineIntersectCircle(a: Spot, b: Spot, c: Spot, r: number): Readonly<Cro
   return { intersects: true, inside: false, tangent: Boolean(enter && exit?.equals(enter)), enter, exit };
 }
 
-/** Where the lines through a, b and c, d cross, as parts of both ways; null for parallel ones. */
+/**
+ * Where the lines through a, b and through c, d cross: shares of the way from a to b and from c to d. Null for parallel
+ * lines.
+ */
 export function crossing(a: Spot, b: Spot, c: Spot, d: Spot): { first: number; second: number } | null {
   const [px, py, qx, qy] = [b.x - a.x, b.y - a.y, d.x - c.x, d.y - c.y];
   const across = px * qy - py * qx;
@@ -180,7 +183,7 @@ function lineIntersectLine(a: Spot, b: Spot, c: Spot, d: Spot): Point | null {
   return inBounds(a, b) && inBounds(c, d) ? point : null;
 }
 
-/** The same for two ways, their ends included, found in the frame of the first. */
+/** Does the same as `lineIntersectLine`, but calculates in the coordinates of the first line. */
 function lineIntersectLine2(a: Spot, b: Spot, c: Spot, d: Spot): Point | null {
   const long = Math.hypot(b.x - a.x, b.y - a.y);
   const [ux, uy] = [(b.x - a.x) / long, (b.y - a.y) / long];
@@ -195,7 +198,10 @@ function lineIntersectLine2(a: Spot, b: Spot, c: Spot, d: Spot): Point | null {
   return onWay(part) && x >= 0 && x <= long ? Point.interpolate(c, d, part) : null;
 }
 
-/** A way that only touches the circle meets it, too; that is told on the console. */
+/**
+ * Does the same as `lineIntersectCircle`, but also counts a line that only touches the circle, and reports it on the
+ * console.
+ */
 function lineIntersectCircle2(a: Spot, b: Spot, c: Spot, r: number): Readonly<Crossing> {
   const way = new Vector2D(b.x - a.x, b.y - a.y);
   const half = way.dot({ x: a.x - c.x, y: a.y - c.y });
@@ -223,10 +229,10 @@ function circleIntersectCircle(x1: number, y1: number, r1: number, x2: number, y
   };
 }
 
-/** An angle of 90 degrees is one up to its fourth decimal. */
+/** An angle that rounds to 90 degrees with four decimals counts as 90 degrees. */
 const HARDLY = Math.sin((0.00005 * Math.PI) / 180);
 
-/** Whether two things come nearer to each other. */
+/** Whether two moving objects come closer to each other. */
 function checkObjectsConverging(a: Spot, b: Spot, speedA: Spot, speedB: Spot): boolean {
   const [vx, vy, dx, dy] = [speedB.x - speedA.x, speedB.y - speedA.y, b.x - a.x, b.y - a.y];
   const dot = vx * dx + vy * dy;
@@ -245,10 +251,10 @@ export const Maths = {
   circleIntersectCircle,
   createVectorFrom2Points: (from: Spot, to: Spot) => new Vector2D(to.x - from.x, to.y - from.y),
   checkObjectsConverging,
-  /** A direction in degrees, −180 to 180. */
+  /** Converts a vector to its direction in degrees, −180 to 180. */
   findBearing,
   wrapValue,
-  /** a − b in degrees, the short way round. */
+  /** The difference a − b in degrees, between −180 and 180. */
   angleDiff: (a: number, b: number) => fixNumber(wrapValue(a + 180 - b) - 180),
 };
 

@@ -6,14 +6,14 @@ import { fixNumber, Maths, Point, Vector2D } from './maths.ts';
 import { tableWith } from './table.fixture.ts';
 import { lineArray, REACH, setBallPositions, vertexArray } from './table.ts';
 
-test('numbers keep four decimals, a half rounds up, and what is none becomes 0', () => {
+test('numbers are rounded to four decimals, halves are rounded up, and NaN becomes 0', () => {
   expect([0.00005, -0.00005, 1.23456, Number.NaN].map(fixNumber)).toEqual([0.0001, 0, 1.2346, 0]);
   const vector = new Vector2D(30, 40);
   vector.angle = -90;
   expect([vector.x, vector.y, vector.angle]).toEqual([0, -50, -90]);
 });
 
-test('ways meet in both forms of the tests; only the second one takes a mere touch for a meeting', () => {
+test('both line tests find the same crossings, but only the second one counts a circle that is just touched', () => {
   const [a, b, c, d] = [new Point(-100, 0), new Point(100, 0), new Point(20, -50), new Point(40, 50)];
   expect(Maths.lineIntersectLine2(a, b, c, d)).toEqual(Maths.lineIntersectLine(a, b, c, d));
   expect(Maths.lineIntersectLine2(a, b, c, new Point(30, -10))).toBeNull();
@@ -23,7 +23,7 @@ test('ways meet in both forms of the tests; only the second one takes a mere tou
   expect(Maths.lineIntersectCircle(a, b, beside, 50).intersects).toBe(false);
 });
 
-test('cushions and jaws lie where balls touch them', () => {
+test('cushions and jaws are where balls touch them', () => {
   const named = (name: string) => lineArray.find((cushion) => cushion.name === name)!;
   expect(named('BC').p3).toMatchObject({ x: -63480, y: -32200 });
   expect(named('JK').p3).toMatchObject({ x: 66700, y: -28980 });
@@ -31,7 +31,7 @@ test('cushions and jaws lie where balls touch them', () => {
   expect(vertexArray.map(({ name }) => name).join('')).toBe('BCFGJKNORSVW');
 });
 
-test('a full hit hands on 0.94 of the speed, and draw pulls the cue ball back', () => {
+test('a full hit passes on 0.94 of the speed, and draw pulls the cue ball back', () => {
   const plain = tableWith({ 0: [-20000, 0], 8: [0, 0] });
   plain.strike({ x: 3000, y: 0 });
   while (!plain.events.length) plain.physics.updatePhysics();
@@ -47,7 +47,7 @@ test('a full hit hands on 0.94 of the speed, and draw pulls the cue ball back', 
   expect(drawn.balls[0]!.position.x).toBeLessThan(-30000);
 });
 
-test('a cushion gives 0.6 of the speed back, side turns the way, and the fastest ball never slips through', () => {
+test('a cushion returns 0.6 of the speed, side spin changes the direction, and no ball slips through', () => {
   const table = tableWith({ 0: [0, 0] });
   table.strike({ x: 5000, y: 0 });
   while (!table.events.length) table.physics.updatePhysics();
@@ -55,7 +55,7 @@ test('a cushion gives 0.6 of the speed back, side turns the way, and the fastest
   expect(ballVelocity!.x).toBeCloseTo(-0.6 * normalVelocity!.x, 2);
   expect(table.balls[0]!.position.x).toBeLessThan(REACH.x);
 
-  // Nor does a slow one that stood a hair behind the line at the end of a frame.
+  // A slow ball that begins just behind the cushion's line doesn't slip through either.
   const slow = tableWith({ 0: [20000, REACH.y + 0.01] });
   slow.strike({ x: 0, y: 300 });
   slow.roll();
@@ -69,18 +69,18 @@ test('a cushion gives 0.6 of the speed back, side turns the way, and the fastest
 
 test.each([
   ['a fast ball loses 1.5 of its speed', { velocity: { x: 3.5, y: 0 } }, { velocity: { x: 2, y: 0 } }],
-  ['a slow one stops', { velocity: { x: 3.4, y: 0 } }, { velocity: { x: 0, y: 0 } }],
-  ['what slid after a hard hit takes hold again', { grip: 0.5 }, { grip: 0.52 }],
-  ['what rolls goes on rolling', { grip: 1 }, { grip: 1 }],
-  ['side spin wears off', { ySpin: -5 }, { ySpin: -4.8 }],
-  ['the last of it goes at once', { ySpin: 0.3 }, { ySpin: 0 }],
-  ['side spin bends the way', { velocity: { x: 801.5, y: 0 }, ySpin: 10.2 }, { velocity: { x: 800, y: 3 }, ySpin: 10 }],
+  ['a slow ball stops', { velocity: { x: 3.4, y: 0 } }, { velocity: { x: 0, y: 0 } }],
+  ['a sliding ball regains some of its grip', { grip: 0.5 }, { grip: 0.52 }],
+  ['a rolling ball keeps its grip', { grip: 1 }, { grip: 1 }],
+  ['side spin gets weaker', { ySpin: -5 }, { ySpin: -4.8 }],
+  ['the last bit of side spin disappears', { ySpin: 0.3 }, { ySpin: 0 }],
+  ['side spin curves a ball', { velocity: { x: 801.5, y: 0 }, ySpin: 10.2 }, { velocity: { x: 800, y: 3 }, ySpin: 10 }],
   [
-    'draw pulls the cue ball back, ever less',
+    'draw pulls the cue ball back and gets weaker',
     { velocity: { x: 101.5, y: 0 }, deltaScrew: { x: -10, y: 0 } },
     { velocity: { x: 90, y: 0 }, deltaScrew: { x: -8, y: 0 } },
   ],
-])('after a frame on the cloth %s', (_, before, then) => {
+])('in one frame on the cloth, %s', (_, before, then) => {
   const table = tableWith({ 0: [0, 0] });
   const [ball] = table.balls;
   Object.assign(ball!, before);
@@ -90,7 +90,7 @@ test.each([
   expect({ velocity: plain(velocity), deltaScrew: plain(deltaScrew), grip, ySpin }).toMatchObject(then);
 });
 
-test('what the page sets of a running game counts in the next frame', () => {
+test('values that a script of the page sets in a running match take effect in the next frame', () => {
   const info = new GameInfo(seeded('page'), noteContact, () => undefined);
   const [cueBall] = info.ballArray;
   cueBall!.position = { x: 0, y: 0 };
@@ -100,7 +100,7 @@ test('what the page sets of a running game counts in the next frame', () => {
   expect([cueBall!.position.x, cueBall!.velocity.x]).toEqual([1000, 900]);
 });
 
-test('a pocket takes what rolls towards its middle, also across it within one frame', () => {
+test('a pocket captures balls that roll towards its middle, even if they cross it within one frame', () => {
   const dropped = (at: [number, number], velocity: { x: number; y: number }) => {
     const table = tableWith({ 0: at });
     table.strike(velocity);
@@ -109,12 +109,12 @@ test('a pocket takes what rolls towards its middle, also across it within one fr
   };
   expect(dropped([0, -34400], { x: 0, y: -5000 })).toBe(true);
   expect(dropped([0, -34000], { x: 0, y: -5000 })).toBe(true);
-  // Past its middle, against the wall behind it.
+  // The ball rolls past the pocket's middle, against the wall behind it.
   expect(dropped([-430, -34370], { x: 1605, y: -4495 })).toBe(true);
   expect(dropped([0, -35000], { x: 0, y: -10 })).toBe(true);
   expect(dropped([0, -35000], { x: 0, y: 10 })).toBe(false);
 
-  // Other balls meet while it is in the pocket.
+  // Two other balls collide in the frame in which the cue ball crosses the pocket.
   const table = tableWith({ 0: [67640, -35090], 1: [0, 0], 2: [5300, 0] });
   table.balls[1]!.velocity = { x: 1000, y: 0 };
   table.strike({ x: 2355, y: -2300 });
@@ -122,7 +122,7 @@ test('a pocket takes what rolls towards its middle, also across it within one fr
   expect(table.balls[0]!.active).toBe(false);
 });
 
-test('no ball is lost in 1000 breaks of any strength, and every one comes to rest', () => {
+test('no ball is lost in 1000 breaks of different strength, and all balls come to rest', () => {
   const random = seeded('breaks');
   for (let i = 0; i < 1000; i++) {
     const rack = setBallPositions(random);

@@ -2,24 +2,24 @@ import type { BallRecord, ContactKind } from './ball.ts';
 import { crossing, fixNumber, Maths, type Spot, Vector2D } from './maths.ts';
 import { type Cushion, type Jaw, POCKET_RADIUS, type Pocket, RADIUS, REACH } from './table.ts';
 
-/** What the engine tells of each contact that it has resolved. */
+/** The report of a contact that the physics has resolved. */
 export interface ContactEvent {
   collisionType: ContactKind;
   ball: BallRecord;
   target: BallRecord | Cushion | Jaw | Pocket;
   ballVelocity: Vector2D;
-  /** Of the other ball. */
+  /** Velocity of the other ball. */
   targetVelocity?: Vector2D;
   deltaScrew?: Vector2D;
-  /** The speed towards a cushion or jaw, before the bounce. */
+  /** The part of the velocity towards a cushion or jaw, before the bounce. */
   normalVelocity?: Vector2D;
-  /** Of a ball that is captured. */
+  /** Speed of a captured ball. */
   speed?: number;
 }
 
 type Collision = {
   object: BallRecord;
-  /** When in the frame, 0 to 1, and where the ball's middle is then. */
+  /** When in the frame the collision happens, from 0 to 1, and where the ball's middle is then. */
   time: number;
   objectIntersectPoint: Spot;
 } & (
@@ -29,16 +29,16 @@ type Collision = {
   | { type: 'pocket'; target: Pocket }
 );
 
-/** Beyond this the rest of a frame's motion is dropped. */
+/** A frame handles collisions at this many moments at most. Any motion after them is dropped. */
 const MOST_EVENTS = 20;
-/** Jaws and pockets further away, on either axis, can't be reached within a frame. */
+/** Jaws and pockets that are farther away than this on either axis can't be reached within a frame. */
 const NEAR = 8000;
-/** How far a ball is pushed off what it has bounced from. */
+/** After a bounce, a ball is moved this far away from the cushion or jaw. */
 const CLEAR = 200;
 const MOST_SPIN = 50;
 
 const isNear = (a: Spot, b: Spot) => Math.abs(a.x - b.x) < NEAR && Math.abs(a.y - b.y) < NEAR;
-/** Clear of every cushion, jaw and pocket. */
+/** Whether a place is away from all cushions, jaws and pockets. */
 const inOpen = ({ x, y }: Spot) => Math.abs(x) < REACH.x - 1 && Math.abs(y) < REACH.y - 1;
 const after = ({ position, velocity }: BallRecord, part: number): Spot => ({
   x: position.x + velocity.x * part,
@@ -47,8 +47,8 @@ const after = ({ position, velocity }: BallRecord, part: number): Spot => ({
 const limited = (value: number) => Math.max(-MOST_SPIN, Math.min(MOST_SPIN, value));
 
 /**
- * Rolling balls on a table. Each frame is swept: a fast ball goes further than its own width in one, and still meets
- * everything on its way, in the order of time.
+ * Simulates rolling balls on a table. A fast ball moves farther than its own width in one frame. So the physics checks
+ * its whole way, and resolves all collisions in the order of time.
  */
 export class billiardPhysics {
   friction = 1.5;
@@ -58,7 +58,7 @@ export class billiardPhysics {
   minVelocity = 2;
   cushionRestitution = 0.6;
   ballRestitution = 0.94;
-  /** Balls that the event being resolved has already placed. */
+  /** Balls that the current collisions have already placed. */
   omissionArray: BallRecord[] = [];
 
   constructor(
@@ -67,13 +67,13 @@ export class billiardPhysics {
     readonly lineArray: readonly Cushion[],
     readonly vertexArray: readonly Jaw[],
     readonly pocketArray: readonly Pocket[],
-    /** Hears what should hardly ever happen. */
+    /** Receives reports of cases that should hardly ever happen. */
     private readonly log: (text: string) => void = () => undefined,
-    /** Hears what is rare but right. */
+    /** Receives reports of rare but correct cases. */
     private readonly trace: (text: string) => void = () => undefined,
   ) {}
 
-  /** One frame. */
+  /** Simulates one frame. */
   updatePhysics(): void {
     this.predictCollisions();
     this.updateFriction();
@@ -90,7 +90,7 @@ export class billiardPhysics {
     }
   }
 
-  /** The earliest collisions after `time`; more than one only at the same moment. */
+  /** The earliest collisions after `time`. There are several only if they happen at the same moment. */
   private nextCollisions(time: number): { first: number; list: Collision[] } {
     const left = fixNumber(1 - time);
     let first = 1;
@@ -125,7 +125,7 @@ export class billiardPhysics {
     const { position: to, velocity: otherSpeed } = other;
     const touching = 2 * this.ballRadius;
     const [vx, vy] = [(speed.x - otherSpeed.x) * left, (speed.y - otherSpeed.y) * left];
-    // Too far away for this frame: most pairs are.
+    // Most pairs of balls are too far apart to meet in this frame.
     const reach = touching + Math.abs(vx) + Math.abs(vy) + 1;
     if (Math.abs(to.x - from.x) > reach || Math.abs(to.y - from.y) > reach) return null;
     if (!Maths.checkObjectsConverging(from, to, speed, otherSpeed)) return null;
@@ -166,11 +166,11 @@ export class billiardPhysics {
       if (!behind) return null;
       this.log(`!!! SAVED BY SECOND LINE  !!! Ball: ${ball.id} ${cushion.name}`);
       hit = cushion.normal.times(0.2 * this.ballRadius).plus(behind);
-      // A slow ball is put back further than it rolls in a frame.
+      // Use the time at `behind`, not at `hit`: a slow ball is put back farther than it rolls in a frame.
       when = timeAt(behind, from, end, time, left);
     }
     const place = { object: ball, time: when, objectIntersectPoint: hit };
-    // The wall inside a pocket turns nothing back: a fast ball may reach it in the frame in which it drops.
+    // A fast ball may reach the wall inside a pocket in the frame in which it drops. Then the pocket captures it.
     const pocket = this.pocketArray.find(({ position }) => position.minus(hit).magnitude < this.pocketRadius);
     return pocket ? { ...place, type: 'pocket', target: pocket } : { ...place, type: 'line', target: cushion };
   }
@@ -187,7 +187,7 @@ export class billiardPhysics {
     }
     if (!found.inside) return null;
     this.trace(`ball ${ball.id} begins on jaw ${jaw.name}`);
-    // It overlaps the jaw already: it is set back along its way.
+    // The ball already overlaps the jaw, so it is moved back along its way.
     const back = from.minus(ball.velocity.normalize().times(2 * this.ballRadius));
     const { exit } = Maths.lineIntersectCircle(from, back, jaw.position, this.ballRadius);
     return { type: 'vertex', object: ball, target: jaw, time, objectIntersectPoint: exit ?? { x: from.x, y: from.y } };
@@ -196,7 +196,8 @@ export class billiardPhysics {
   private meetPocket(ball: BallRecord, end: Spot, pocket: Pocket, time: number, left: number): Collision | null {
     const { position: from } = ball;
     if (!isNear(from, pocket.position)) return null;
-    // Later in the frame, after other balls have met, it may be past the middle that it rolled towards.
+    // At the start of a frame, a ball must roll towards the pocket's middle. Later in the frame it may have passed the
+    // middle.
     if (time === 0 && ball.velocity.dot(pocket.position.minus(from).normalize()) <= 0) return null;
     const { intersects, inside, enter, exit } = Maths.lineIntersectCircle(
       from,
@@ -207,7 +208,8 @@ export class billiardPhysics {
     if (intersects) {
       let hit = (exit ?? enter)!;
       let when = timeAt(hit, from, end, time, left);
-      // What comes out at the very end of the frame would be gone in the next.
+      // If the ball leaves the pocket only at the end of the frame, use its entry. Otherwise the capture would be
+      // missed.
       if (when >= 1 && enter) {
         hit = enter;
         when = timeAt(hit, from, end, time, left);
@@ -219,7 +221,7 @@ export class billiardPhysics {
     return { type: 'pocket', object: ball, target: pocket, time, objectIntersectPoint: pocket.position.plus(rim) };
   }
 
-  /** Resolves the collisions of one moment, and tells of each at once. */
+  /** Resolves the collisions of one moment, and reports each one at once. */
   resolveCollision(list: readonly Collision[]): void {
     this.omissionArray = [];
     for (const collision of list) {
@@ -252,7 +254,7 @@ export class billiardPhysics {
     const given = own.along.times(kept).plus(others.along.times(1 - kept));
     ball.velocity = own.aside.plus(others.along.times(kept)).plus(own.along.times(1 - kept));
     other.velocity = others.aside.plus(given);
-    // Struck hard it slides before it rolls.
+    // After a hard hit the ball slides before it rolls.
     if (given.magnitude > 450) other.grip = 0;
 
     const [ballVelocity, targetVelocity] = [copy(ball.velocity), copy(other.velocity)];
@@ -310,7 +312,7 @@ export class billiardPhysics {
     this.contact(event);
   }
 
-  /** Moves every ball on by a part of the frame, but those that the last event has placed. */
+  /** Moves all balls by a part of the frame, except those that the last collisions have placed. */
   moveBalls(part: number): void {
     for (const ball of this.ballArray)
       if (ball.active && ball.moves && !this.omissionArray.includes(ball))
@@ -327,7 +329,7 @@ export class billiardPhysics {
     }
   }
 
-  /** What is left of draw or follow pulls the cue ball. */
+  /** After a hit, the rest of draw or follow pulls the cue ball. */
   private draw(ball: BallRecord): void {
     const { deltaScrew } = ball;
     if (deltaScrew.x === 0 && deltaScrew.y === 0) return;
@@ -342,7 +344,7 @@ export class billiardPhysics {
     ball.velocity = slower.magnitude < this.minVelocity ? new Vector2D() : slower;
   }
 
-  /** Side spin wears off, and bends the way meanwhile. */
+  /** Side spin gets weaker. Until it is gone, it curves the ball's way. */
   private curve(ball: BallRecord): void {
     const less = ball.ySpin - 0.2 * Math.sign(ball.ySpin);
     ball.ySpin = Math.abs(less) <= 0.2 ? 0 : less;
@@ -355,13 +357,13 @@ export class billiardPhysics {
 
 const copy = ({ x, y }: Spot) => new Vector2D(x, y);
 
-/** A velocity's parts along a unit vector and the one beside it. */
+/** Splits a velocity into its parts along two unit vectors that are at a right angle. */
 const split = (velocity: Vector2D, along: Vector2D, aside: Vector2D) => ({
   along: along.times(velocity.dot(along)),
   aside: aside.times(velocity.dot(aside)),
 });
 
-/** When in the frame a ball reaches a place on its way. */
+/** When in the frame a ball reaches a place on its way, from 0 to 1. */
 function timeAt(hit: Spot, from: Spot, end: Spot, time: number, left: number): number {
   const gone = Math.hypot(hit.x - from.x, hit.y - from.y) / Math.hypot(end.x - from.x, end.y - from.y);
   return fixNumber(time + gone * left);

@@ -7,7 +7,7 @@ import { dragCueBall, freeMiddle } from './placement.ts';
 import { tableWith } from './table.fixture.ts';
 import { setBallPositions } from './table.ts';
 
-test('a cue ball dragged anywhere lies free, inside the cushions, and behind the line before the break', () => {
+test('a dragged cue ball never overlaps a ball or a cushion, and stays behind the line before the break', () => {
   const random = seeded('drags');
   const rack = setBallPositions(random);
   const { balls } = tableWith(Object.fromEntries(rack.map(({ x, y }, id) => [id, [x, y] as const])));
@@ -22,11 +22,11 @@ test('a cue ball dragged anywhere lies free, inside the cushions, and behind the
     }
 });
 
-test('where a ball lies in the middle, the cue ball comes to its left', () => {
+test('if a ball lies in the middle of the table, the cue ball is placed to its left', () => {
   expect(freeMiddle(tableWith({ 0: [0, 0], 4: [1000, 0] }).balls).x).toBeLessThanOrEqual(-3600);
 });
 
-test('the guide tells where both balls go', () => {
+test('the guide shows where both balls will roll', () => {
   const { balls, strike, roll } = tableWith({ 0: [-20000, 0], 5: [0, 2500] });
   const aim = directionOf(0);
   const { ghost, lines } = guideFor(balls, aim)!;
@@ -38,11 +38,11 @@ test('the guide tells where both balls go', () => {
   expect(way(lines[1]!)).toBeCloseTo(way([start, balls[5]!.position]), 1);
   expect(way(lines[2]!)).toBeCloseTo(way(lines[1]!) - Math.PI / 2, 3);
   expect(balls[0]!.position.y).toBeLessThan(0);
-  // From a pocket's mouth it reaches across the whole table.
+  // From a pocket's mouth, the guide reaches across the whole table.
   expect(guideFor(tableWith({ 0: [-64600, 32400] }).balls, directionOf(-20))!.ghost.x).toBeCloseTo(66700, 0);
 });
 
-test('a ball that the cue ball touches hides nothing of a shot away from it', () => {
+test('the guide ignores a ball that touches the cue ball if the shot goes away from it', () => {
   const { balls } = tableWith({ 0: [0, 0], 5: [-4590, 0], 6: [30000, 0] });
   expect(guideFor(balls, directionOf(0))!.ghost.x).toBeCloseTo(25400, -1);
   expect(guideFor(balls, directionOf(180))!.ghost).toMatchObject({ x: 0, y: 0 });

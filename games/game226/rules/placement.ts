@@ -3,17 +3,17 @@ import { Maths, Point, type Spot, Vector2D } from './maths.ts';
 import { isOverlapping, isPlacementBlocked } from './paths.ts';
 import { HEAD_STRING, RADIUS, REACH } from './table.ts';
 
-// Where the cue ball comes to lie while a player moves it by hand.
+// Finds the place of the cue ball while a player moves it by hand.
 
 const TOUCHING = 2 * RADIUS;
 const PACE = RADIUS / 4;
-/** The ball keeps so far inside the area in which it may lie. */
+/** A ball at the edge of its area is placed this far inside the area. */
 const INSIDE = 5;
 
 interface Area {
   left: number;
   right: number;
-  /** A place in it from which the way to the finger is measured. */
+  /** A place inside the area. The way to the finger is measured from here. */
   from: Spot;
 }
 const EDGE = REACH.x - 10;
@@ -30,7 +30,7 @@ export function freeMiddle(balls: readonly BallRecord[]): Spot {
 /** Where the cue ball goes when a player drags it to `to`. */
 export function dragCueBall(balls: readonly BallRecord[], to: Spot, isBreak: boolean): Spot {
   const from = balls[0]!.position;
-  // Behind the head string there is nothing in the way, wherever the finger may be.
+  // Before the break, no ball lies behind the head string, so nothing is in the way there.
   const wanted = isBreak
     ? within(BREAK_AREA, from, to)
     : (besideBalls(balls, from, to) ?? within(WHOLE_TABLE, from, to));
@@ -39,7 +39,7 @@ export function dragCueBall(balls: readonly BallRecord[], to: Spot, isBreak: boo
   return alongEdges(balls, { x, y: wanted.y });
 }
 
-/** A place beside the balls that lie between here and there; null when the way is free. */
+/** A place beside the balls that lie between `from` and `to`. Null if the way is free. */
 function besideBalls(balls: readonly BallRecord[], from: Vector2D, to: Spot): Spot | null {
   const met = balls.flatMap((ball) => {
     if (ball.id === 0 || !ball.active) return [];
@@ -70,7 +70,7 @@ function besideBalls(balls: readonly BallRecord[], from: Vector2D, to: Spot): Sp
 const away = ({ x, y }: Spot, other: Spot, by: number): Spot =>
   new Vector2D(x - other.x, y - other.y).normalize().times(by).plus({ x, y });
 
-/** A finger outside the area leaves the ball at its edge, on the way there. */
+/** If the finger is outside the area, the ball stays at the area's edge, on the way to the finger. */
 function within({ left, right, from }: Area, old: Spot, to: Spot): Spot {
   const bottom = REACH.y - 10;
   const corners = [
@@ -86,7 +86,10 @@ function within({ left, right, from }: Area, old: Spot, to: Spot): Spot {
   return crossed ? new Vector2D(old.x - to.x, old.y - to.y).normalize().times(100).plus(crossed) : to;
 }
 
-/** Inside the cushions; where a ball lies there already, clockwise along them to the next free place. */
+/**
+ * Keeps the ball inside the cushions. If another ball is already there, the ball moves clockwise along the cushions to
+ * the next free place.
+ */
 function alongEdges(balls: readonly BallRecord[], at: Spot): Spot {
   let { x, y } = at;
   let edge: 'left' | 'right' | 'top' | 'bottom' | null = null;
@@ -95,7 +98,7 @@ function alongEdges(balls: readonly BallRecord[], at: Spot): Spot {
   if (x >= REACH.x) [x, edge] = [mostX, 'right'];
   if (y <= -REACH.y) [y, edge] = [-mostY, 'top'];
   if (y >= REACH.y) [y, edge] = [mostY, 'bottom'];
-  // Once round the table is enough: fifteen balls leave room somewhere.
+  // Once round the table is enough, because fifteen balls always leave room somewhere.
   for (let i = 0; edge && i < 1000 && isOverlapping(balls, { x, y }); i++) {
     if (edge === 'left') [y, edge] = y - PACE < -mostY ? [-mostY, 'top'] : [y - PACE, edge];
     else if (edge === 'top') [x, edge] = x + PACE > mostX ? [mostX, 'right'] : [x + PACE, edge];

@@ -1,9 +1,9 @@
-// How a ball lies, and how that looks on flat pictures: its paint turns, its number slides over it.
+// How a ball is turned, and how flat pictures show this: the ball's colours turn, and its number slides over them.
 
 /** A quaternion: x, y, z, w. */
 export type Turn = [x: number, y: number, z: number, w: number];
 
-/** Turns a ball by the way that it rolled, in pixels, and by its side spin. */
+/** Turns a ball by the way that it has rolled, in pixels, and by its side spin. */
 export function roll(turn: Turn, vx: number, vy: number, spin: number, radius: number): Turn {
   const r = Math.hypot(spin, vx, vy);
   if (r <= 0.01) return turn;
@@ -22,18 +22,18 @@ export function roll(turn: Turn, vx: number, vy: number, spin: number, radius: n
 }
 
 export interface Pose {
-  /** The whole ball's turn on the screen. */
+  /** Rotation of the whole ball on the screen, in radians. */
   turn: number;
-  /** Frame of the stripe's sheet. */
+  /** Frame in the sheet of the striped ball. */
   frame: number;
-  /** The number's place in radii, before the ball's turn. */
+  /** The number's place in ball radii, before the ball is rotated. */
   spot: { x: number; y: number };
-  /** How much of the number's height is seen, and the way in which it is flattened. */
+  /** The visible share of the number's height, and the direction in which the number is flattened, in radians. */
   flat: number;
   towards: number;
 }
 
-/** Null near the poles, where the picture stays what it was. */
+/** Null near the poles. Then the last picture stays. */
 export function poseOf([x, y, z, w]: Turn): Pose | null {
   const pole = y * x + z * w;
   if (Math.abs(pole) > 0.499) return null;

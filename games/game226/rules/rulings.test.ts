@@ -4,7 +4,7 @@ import { judge } from './rulings.ts';
 import { tableWith } from './table.fixture.ts';
 import { givesGroups, targetOnTable } from './turns.ts';
 
-/** A shot told as "0 hits 3, 3 pocket": which ball met what, in this order. */
+/** Makes a shot from a text such as "0 hits 3, 3 pocket": the contacts of the balls, in their order. */
 function shot(told: string, target: TargetType = 'ANY', isBreak = false) {
   const { balls } = tableWith(Object.fromEntries(balls16.map((id) => [id, [0, 0] as const])));
   for (const [, id, kind, other] of told.matchAll(/(\d+) (hits|line|vertex|pocket) ?(\d*)/g)) {
@@ -17,7 +17,7 @@ function shot(told: string, target: TargetType = 'ANY', isBreak = false) {
 }
 const balls16 = Array.from({ length: 16 }, (_, id) => id);
 
-describe('what is a foul, and what the notice shows of it', () => {
+describe('each foul is found and has its own notice', () => {
   const cases: [told: string, target: TargetType, isBreak: boolean, displays: string[]][] = [
     ['0 hits 3, 3 line', 'ANY', false, []],
     ['0 hits 3, 3 pocket', 'SOLIDS', false, []],
@@ -31,7 +31,7 @@ describe('what is a foul, and what the notice shows of it', () => {
     ['0 hits 1, 1 line, 0 line', 'ANY', true, ['NONE', 'NONE', 'NONE', 'CUSHIONONBREAK']],
     ['0 hits 1, 1 line, 2 vertex', 'ANY', true, []],
   ];
-  test.each(cases)('%s on %s', (told, target, isBreak, displays) => {
+  test.each(cases)('the shot "%s" of a player who must play %s', (told, target, isBreak, displays) => {
     const verdict = shot(told, target, isBreak);
     expect(verdict.fouled).toBe(displays.length > 0);
     const { foulDisplay1, foulDisplay2, foulDisplay3, foulDisplay4 } = verdict;
@@ -41,7 +41,7 @@ describe('what is a foul, and what the notice shows of it', () => {
   });
 });
 
-test('the 8-ball wins only as the last ball of a clean shot', () => {
+test('potting the 8-ball wins only in a clean shot, and only when all own balls are gone', () => {
   const cases: [string, TargetType, string, number][] = [
     ['0 hits 8, 8 pocket', '8 BALL', 'won', 1],
     ['0 hits 8, 8 pocket, 0 pocket', '8 BALL', 'lost', -1],
@@ -51,7 +51,7 @@ test('the 8-ball wins only as the last ball of a clean shot', () => {
   for (const [told, target, ends, rating] of cases) expect(shot(told, target)).toMatchObject({ ends, rating });
 });
 
-test('own balls keep the turn; only balls of one group, and never the break, give groups', () => {
+test('own balls keep the turn, and the groups are decided after the break by balls of one group only', () => {
   const mixed = shot('0 hits 3, 3 pocket, 9 pocket');
   expect(mixed).toMatchObject({ turnExtended: true, ballsPotted: 2, typesPotted: '' });
   expect(givesGroups('ANY', false, mixed)).toBe(false);
@@ -61,7 +61,7 @@ test('own balls keep the turn; only balls of one group, and never the break, giv
   expect(shot('0 hits 3, 9 pocket', 'SOLIDS').turnExtended).toBe(false);
 });
 
-test('whoever has none of his group left is on the 8-ball, on an open table both', () => {
+test('the 8-ball is next when the own group is gone, or any group while the groups are open', () => {
   const { balls } = tableWith({ 0: [0, 0], 8: [0, 0], 9: [0, 0] });
   const targets: TargetType[] = ['SOLIDS', 'STRIPES', 'ANY', '8 BALL'];
   expect(targets.map((target) => targetOnTable(target, balls))).toEqual(['8 BALL', 'STRIPES', '8 BALL', '8 BALL']);

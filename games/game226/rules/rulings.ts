@@ -8,7 +8,10 @@ export type FoulMessage =
   | ' failed to make 2 balls hit the cushions on the break'
   | ' failed to make a ball hit a cushion after the first contact with the cue ball';
 
-/** What the notice of a foul shows: what was hit, what should have been, what else went wrong, a failed break. */
+/**
+ * What the notice of a foul shows: the ball that was hit, the balls that should have been hit, another foul, a failed
+ * break.
+ */
 export interface FoulDisplays {
   foulDisplay1: 'NONE' | 'MISS' | '8 BALL' | Group;
   foulDisplay2: 'NONE' | TargetType;
@@ -22,13 +25,13 @@ export const NO_DISPLAYS: Readonly<FoulDisplays> = {
   foulDisplay4: 'NONE',
 };
 
-/** A shot that has come to rest; the balls still hold what they met. */
+/** A shot after all balls have stopped. The balls still have the records of their contacts. */
 interface Shot {
   balls: readonly BallRecord[];
-  /** What the shooter had to play. */
+  /** The balls that the player had to play. */
   target: TargetType;
   isBreak: boolean;
-  /** The cue ball dropped. */
+  /** Whether the cue ball has dropped. */
   scratched: boolean;
 }
 
@@ -36,14 +39,14 @@ export interface Verdict extends FoulDisplays {
   fouled: boolean;
   foulMessage: FoulMessage;
   ballsPotted: number;
-  /** The group of all balls that dropped, if they are of one. */
+  /** The group of the potted balls. Empty if they belong to both groups, or if there are none. */
   typesPotted: '' | Group;
   ballsPottedSameType: boolean;
-  /** The shooter stays at the table. */
+  /** Whether the player may play again. */
   turnExtended: boolean;
-  /** What a dropped 8-ball means for the shooter. */
+  /** What a potted 8-ball means for the player. Null if it wasn't potted. */
   ends: 'won' | 'lost' | null;
-  /** What the shot is worth to a computer that tries it. */
+  /** Value of the shot for the computer, which compares many shots. */
   rating: number;
 }
 
@@ -56,7 +59,7 @@ const groupOf = ({ id }: BallRecord): Group => (id > 8 ? 'STRIPES' : 'SOLIDS');
 const nameOf = (ball: BallRecord) => (ball.id === 8 ? '8 BALL' : groupOf(ball));
 const touchesCushion = ({ type }: { type: ContactKind }) => type === 'line' || type === 'vertex';
 
-/** Judges a shot by what its balls have met. */
+/** Judges a shot by the contacts of its balls. */
 export function judge({ balls, target, isBreak, scratched }: Shot): Verdict {
   const verdict: Verdict = {
     ...NO_DISPLAYS,
@@ -69,7 +72,7 @@ export function judge({ balls, target, isBreak, scratched }: Shot): Verdict {
     ends: null,
     rating: 0,
   };
-  // Each further foul covers what an earlier one shows.
+  // If there are several fouls, the last one sets the message.
   const foul = (foulMessage: FoulMessage, displays: Partial<FoulDisplays>) =>
     Object.assign(verdict, { fouled: true, foulMessage, ...displays });
 
@@ -96,7 +99,7 @@ export function judge({ balls, target, isBreak, scratched }: Shot): Verdict {
 const mayHitFirst = (ball: BallRecord, target: TargetType) =>
   target === 'ANY' ? ball.id !== 8 : nameOf(ball) === target;
 
-/** Of the cue ball only what follows its first hit counts. */
+/** For the cue ball, only contacts from its first hit of another ball on count. */
 function reachedCushion({ id, contactArray }: BallRecord): boolean {
   const from = id === 0 ? contactArray.findIndex(({ type }) => type === 'ball') : 0;
   return from >= 0 && contactArray.slice(from).some(touchesCushion);

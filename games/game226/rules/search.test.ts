@@ -16,7 +16,7 @@ const ask = (
   return atOnce(think({ balls, target, rating, seed }));
 };
 
-test('the best computer sinks a straight 8-ball, and banks one that lies behind another ball', () => {
+test('the strongest computer pots a straight 8-ball', () => {
   const straight = { 0: [20000, 0], 8: [45000, 17500] } as const;
   const table = tableWith(straight);
   const choice = ask(straight, '8 BALL', 5);
@@ -26,7 +26,7 @@ test('the best computer sinks a straight 8-ball, and banks one that lies behind 
   expect([table.balls[8]!.active, table.balls[0]!.active]).toEqual([false, true]);
 });
 
-test('only weak computers miss their aim, by no more than their rating allows', () => {
+test('only weak computers miss their aim, and by no more than their rating allows', () => {
   const places = { 0: [20000, 0], 3: [45000, 17500], 8: [0, 0] } as const;
   const exact = (seed: number) => ask(places, 'SOLIDS', 5, seed).aimVector;
   const off = Array.from({ length: 40 }, (_, seed) => ask(places, 'SOLIDS', 1, seed).aimVector.x - exact(seed).x);

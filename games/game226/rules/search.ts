@@ -7,14 +7,14 @@ import { billiardPhysics } from './physics.ts';
 import { judge } from './rulings.ts';
 import { lineArray, pocketArray, RADIUS, REACH, vertexArray } from './table.ts';
 
-// The computer's choice of a shot: it tries many on a table of its own, and takes the best.
+// Chooses the computer's shot: it tries many shots on its own table and takes the best one.
 
-/** All that the search needs, as plain data: it may run in a worker. */
+/** Everything that the search needs. It is plain data, because the search may run in a worker. */
 interface Question {
-  /** By id; null for those that have dropped. */
+  /** Places of the balls, by their ids. Null for potted balls. */
   balls: readonly (Spot | null)[];
   target: TargetType;
-  /** 1 to 5. */
+  /** The computer's strength, from 1 to 5. */
   rating: number;
   seed: number;
 }
@@ -22,19 +22,19 @@ interface Question {
 export interface Choice {
   /** The cue ball's velocity. */
   aimVector: Spot;
-  /** A shot that was worked out, not found by chance. */
+  /** Whether the shot was calculated, not found by chance. */
   calculated: boolean;
   bankShot: boolean;
-  /** What it promises. */
+  /** The rating of the shot. */
   bestShot: number;
 }
 
-/** The middle of the cue ball behind a ball that is to go somewhere: hardly clear of touching. */
+/** Distance between the middles of the cue ball and the ball that it is about to hit. The balls almost touch. */
 const BEHIND = 2.01 * RADIUS;
 const WIN = 1;
-/** Physics steps between two breaths of the search. */
+/** The search yields after this many physics steps. */
 const BREATH = 60;
-/** No shot lasts longer. */
+/** A trial ends after this many physics steps at the latest. */
 const LONGEST = 6000;
 
 export function* think({ balls: places, target, rating, seed }: Question): Generator<void, Choice> {
@@ -64,7 +64,7 @@ interface Trial {
   rating: number;
 }
 
-/** The first of the best; a winning shot ends the trials at once. */
+/** Returns the best shot. If several are equal, it is the first one. A winning shot ends the search at once. */
 function* tryAll(table: TrialTable, velocities: readonly Spot[]): Generator<void, Trial> {
   let best: Trial = { velocity: new Vector2D(), rating: -2 };
   for (const velocity of velocities) {
@@ -75,7 +75,7 @@ function* tryAll(table: TrialTable, velocities: readonly Spot[]): Generator<void
   return best;
 }
 
-/** A table on which nothing counts: after each shot all balls are back in their places. */
+/** A table for trials. After each shot all balls return to their places. */
 class TrialTable {
   readonly balls: BallRecord[];
   private readonly physics: billiardPhysics;
@@ -89,7 +89,7 @@ class TrialTable {
     this.rack();
   }
 
-  /** What a shot would be worth. */
+  /** Plays a shot and returns its rating. */
   *rate(velocity: Spot): Generator<void, number> {
     const { balls, target } = this;
     const cueBall = balls[0]!;
@@ -112,7 +112,10 @@ class TrialTable {
   }
 }
 
-/** Each ball that may be played, with a pocket to which its way is free, and the place from which it must be hit. */
+/**
+ * Finds each ball that may be played and has a free way to a pocket. `from` is where the cue ball must be when it hits
+ * the ball.
+ */
 function* freePots(balls: readonly BallRecord[], target: TargetType): Generator<{ ball: BallRecord; from: Vector2D }> {
   for (const ball of balls) {
     if (!ball.active || !isTarget(ball, target)) continue;
@@ -130,7 +133,7 @@ const towards = (from: Spot, to: Spot, speed: number) =>
 function straightPots(balls: readonly BallRecord[], target: TargetType, speed: () => number): Vector2D[] {
   const cueBall = balls[0]!.position;
   const shots: Vector2D[] = [];
-  // The ball itself counts as in the way: that rules out what would have to be hit from behind.
+  // The ball itself may be in the way. This excludes shots that would have to hit it from its other side.
   for (const { from } of freePots(balls, target))
     if (isPathClear(balls, cueBall, from)) shots.push(towards(cueBall, from, speed()));
   return shots;
@@ -143,7 +146,7 @@ const CUSHIONS: readonly ((at: Spot) => Spot)[] = [
   ({ x, y }) => ({ x, y: -2 * REACH.y - y }),
 ];
 
-/** By one cushion: the way is straight towards the mirror image of the place behind the ball. */
+/** Shots over one cushion. The cue ball rolls towards the mirror image of the place behind the ball. */
 function bankPots(balls: readonly BallRecord[], target: TargetType, speed: () => number): Vector2D[] {
   const cueBall = balls[0]!.position;
   const shots: Vector2D[] = [];

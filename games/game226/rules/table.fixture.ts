@@ -4,7 +4,7 @@ import type { Spot } from './maths.ts';
 import { billiardPhysics, type ContactEvent } from './physics.ts';
 import { lineArray, pocketArray, vertexArray } from './table.ts';
 
-/** A table with these balls on it, by their ids; the others have dropped. */
+/** Makes a table with these balls, by their ids. All other balls are potted. */
 export function tableWith(places: Record<number, readonly [x: number, y: number]>) {
   const events: ContactEvent[] = [];
   const balls = Array.from({ length: 16 }, (_, id) => {
@@ -25,7 +25,7 @@ export function tableWith(places: Record<number, readonly [x: number, y: number]
     strike(velocity: Spot, english = 0, screw = 0) {
       Object.assign(balls[0]!, { velocity, english, screw });
     },
-    /** Runs the shot to its end; how many frames it took. */
+    /** Runs the shot until all balls have stopped, and returns the number of frames. */
     roll(): number {
       let frames = 0;
       for (; balls.some((ball) => ball.moves); frames++) physics.updatePhysics();

@@ -1,25 +1,25 @@
 import type { Random } from '../../../platform/random.ts';
 import { fixNumber, Point, Vector2D } from './maths.ts';
 
-// The table in its own units: 100 to a pixel, its middle at 0, y downwards.
+// The table has its own units, 100 for each pixel. Its middle is at 0, and y points down.
 
 export const SCALE = 2.3;
 export const RADIUS = 1000 * SCALE;
 export const POCKET_RADIUS = 2250;
 export const PIXELS = 0.01;
-/** The cushions' lines are drawn on a grid of this step. */
+/** Step of the grid on which the cushions' lines are placed. */
 const STEP = 600 * SCALE;
 
-/** How far a ball's middle can go from the table's, away from the pockets. */
+/** How far a ball's middle can be from the table's middle, except in the pockets. */
 export const REACH = { x: 30_000 * SCALE - RADIUS, y: 15_000 * SCALE - RADIUS };
 const FOOT_SPOT = 15_000 * SCALE;
-/** The line behind which the cue ball stands for the break. */
+/** The cue ball must be behind this line for the break. */
 export const HEAD_STRING = -FOOT_SPOT;
 
 export interface Pocket {
   id: number;
   position: Vector2D;
-  /** Where a captured ball goes down. */
+  /** Where a captured ball disappears. */
   dropPosition: Vector2D;
 }
 
@@ -28,17 +28,17 @@ export interface Cushion {
   p1: Vector2D;
   p2: Vector2D;
   direction: Vector2D;
-  /** Points to where the balls roll. */
+  /** Points from the cushion to the playing field. */
   normal: Vector2D;
-  /** The line at which a ball's middle is when it touches. */
+  /** Both ends of the line on which a ball's middle is when the ball touches the cushion. */
   p3: Vector2D;
   p4: Vector2D;
-  /** A second line behind it, for balls that slip past the end of the first. */
+  /** Both ends of a second line behind the first, for balls that slip past the end of the first line. */
   p5: Vector2D;
   p6: Vector2D;
 }
 
-/** Where a pocket's jaw meets a cushion's nose. */
+/** The corner where a pocket's jaw meets a cushion's nose. */
 export interface Jaw {
   name: string;
   position: Vector2D;
@@ -58,7 +58,7 @@ export const pocketArray: readonly Pocket[] = [-1, 1].flatMap((down, row) =>
   }),
 );
 
-// Clockwise on the screen, in steps of the grid. At the second end of the marked ones sits a jaw.
+// The cushions' lines, clockwise on the screen, in steps of the grid. `jaw`: there is a jaw at the line's second end.
 const SEGMENTS: readonly [name: string, x1: number, y1: number, x2: number, y2: number, jaw?: true][] = [
   ['AB', -50, -29, -46, -25, true],
   ['BC', -46, -25, -4, -25, true],
@@ -103,10 +103,10 @@ export const vertexArray: readonly Jaw[] = SEGMENTS.flatMap(([name, , , x, y, ja
   jaw ? [{ name: name[1]!, position: new Vector2D(x * STEP, y * STEP) }] : [],
 );
 
-/** Balls by rows from the foot spot on, each from the player's left to his right. */
+/** The rack in rows, beginning at the foot spot. Each row goes from the player's left to the player's right. */
 const ROWS = [[1], [2, 15], [5, 8, 10], [4, 7, 9, 6], [14, 12, 11, 13, 3]];
 
-/** Where the sixteen balls stand at first, by their ids; small gaps make each break another. */
+/** Places of the sixteen balls at the start, by their ids. Small random gaps make each break different. */
 export function setBallPositions(random: Random): Point[] {
   const rowStep = (1.732 + 0.05 + 0.05 * random()) * RADIUS;
   const aside = (1.05 + 0.05 * random()) * RADIUS;

@@ -2,7 +2,7 @@ import { isHandheld } from '../../../platform/device.ts';
 import { loadInTurn } from '../../../platform/loading.ts';
 import { State } from '../engine/state.ts';
 
-/** Dresses the page, and loads what the loading screen shows. */
+/** Sets the styles of the page, and loads the pictures of the loading screen. */
 export class BootState extends State {
   override init(): void {
     void this.game.sdk.trackScreen('SCREEN_SPLASH');

@@ -7,10 +7,13 @@ import { State } from '../engine/state.ts';
 import { pictureInfo } from '../picture-list.ts';
 import { sprite } from './sprite.ts';
 
-/** A full bar is so long; it begins so far inside its picture. */
+/** Where the bar begins in its picture, and the length of a full bar, in pixels. */
 const BAR = { left: 12, length: 375 };
 
-/** The title, the racked balls, and a bar that fills while the menu is loaded, or a game for who is faster than the line. */
+/**
+ * The title, the racked balls, and a bar. It is shown while the menu loads, and when a player starts a match before its
+ * files have loaded.
+ */
 export class LoadState extends State {
   private canvas!: Container;
   private title!: Container;
@@ -57,7 +60,7 @@ export class LoadState extends State {
     if (this.next === 'play') this.updateProgressBar(100 * this.game.playLoaded);
   }
 
-  /** The menu has title and balls in the same places: only the bar goes. */
+  /** The menu shows the title and the balls in the same places, so only the bar fades out. */
   override create(): void {
     const { game, next } = this;
     this.canvas.alpha = 1;
@@ -70,7 +73,7 @@ export class LoadState extends State {
     });
   }
 
-  /** In percent. */
+  /** `progress` is in percent. */
   private updateProgressBar(progress: number): void {
     this.game.loaderInfo.loaderProgress = progress;
     this.filled.frame.width = Math.max(1, BAR.left + (BAR.length * progress) / 100);

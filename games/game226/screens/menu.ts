@@ -8,7 +8,7 @@ import { sprite } from './sprite.ts';
 import { StatisticsWindow } from './statistics.ts';
 import { group } from './window.ts';
 
-/** The first screen: play, help, and the windows for settings and statistics. */
+/** The main menu: play, help, and the windows for settings and statistics. */
 export class MenuState extends State {
   private canvas!: Container;
   private logo!: Sprite;
@@ -23,9 +23,9 @@ export class MenuState extends State {
   private moreGames!: Button;
   private settings!: SettingsWindow;
   private statistics!: StatisticsWindow;
-  /** A way into play has been chosen: nothing else counts any more. */
+  /** Whether the player has started a match or the demonstration. Then buttons have no effect. */
   private leaves = false;
-  /** The last button that was pressed while what it opens was still on its way. */
+  /** Action of the last button that was pressed before the files for its window had loaded. */
   private wanted: (() => void) | null = null;
 
   override init(): void {
@@ -56,13 +56,13 @@ export class MenuState extends State {
     this.canvas.addChild(this.settings, this.moreGames);
     stage.addChild(this.canvas, this.statistics);
     this.resizeGame();
-    // Title and balls have been there since the loading screen.
+    // The title and the balls are already visible since the loading screen, so they don't fade in.
     for (const item of [...this.mainItems, this.logo, this.moreGames]) if (item !== this.rack) this.fadeIn(item);
     void game.later.start();
     void game.takeMoreGamesImage();
   }
 
-  /** Closes both windows. */
+  /** Closes the open window and shows the menu again. */
   showMenuItems(): void {
     this.game.pointer.spend();
     this.settings.visible = this.statistics.visible = false;
@@ -103,7 +103,7 @@ export class MenuState extends State {
     return [this.rack, this.play, this.stats, this.help, this.options];
   }
 
-  /** The host's picture may be of any size. */
+  /** The host's picture can have any size, so it is scaled down to fit. */
   private get moreGamesScale(): number {
     const { width, height } = this.game.pictures.get('moreGames');
     return Math.min(0.6, 360 / width, 170 / height);
@@ -162,7 +162,7 @@ export class MenuState extends State {
     });
   }
 
-  /** Who is faster than the line sees the loading screen again. */
+  /** Shows the loading screen again if the files for a match haven't loaded yet. */
   private leave(): void {
     const { state, later } = this.game;
     state.start(later.has(['play']) ? 'play' : 'load');

@@ -9,7 +9,7 @@ import { sprite } from './sprite.ts';
 const WEAKEST = 1;
 const STRONGEST = 5;
 
-/** Guide, strength of the computer, sound. */
+/** The window for settings: the aiming guide, the computer's strength, and the sound. */
 export class SettingsWindow extends Container {
   private readonly rating: Digits;
 
@@ -55,7 +55,7 @@ export class SettingsWindow extends Container {
     return made;
   }
 
-  /** `turn` changes what it stands for and tells whether that is on now. */
+  /** `turn` switches the setting and returns whether it is on now. */
   private toggle(x: number, on: boolean, turn: () => boolean): Button {
     const look = (isOn: boolean) => {
       const texture = this.game.pictures.get('switch', isOn ? 0 : 1);

@@ -2,7 +2,7 @@ import { Sprite } from 'pixi.js';
 import type { Pictures } from '../engine/pictures.ts';
 import type { PictureName } from '../picture-list.ts';
 
-/** A picture at a place; `anchor` says which of its points lies there: its middle by default. */
+/** Makes a picture at a place. `anchor` is the point of the picture that lies there, by default its middle. */
 export function sprite(
   pictures: Pictures,
   name: PictureName,

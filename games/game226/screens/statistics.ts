@@ -5,7 +5,7 @@ import type { Game } from '../engine/game.ts';
 import { sprite } from './sprite.ts';
 import { Board } from './window.ts';
 
-/** Best score, best time, games played. */
+/** The window with the best score, the best time and the number of matches. */
 export class StatisticsWindow extends Container {
   constructor({ pictures, projectInfo }: Game, close: () => void) {
     super();

@@ -1,16 +1,19 @@
 import { Container, Graphics, NineSliceSprite } from 'pixi.js';
 import type { Pictures } from '../engine/pictures.ts';
 
-/** What lies in the corners of a window's picture, and isn't stretched. */
+/** Pixels of each corner of a window's picture. The corners aren't stretched. */
 const CORNER = 84;
-/** Where the picture's frame begins and ends, from its left, upper, right and lower edge; and the colours of both. */
+/** The frame and the board of a window: distances from its left, upper, right and lower edge, and colours. */
 const FRAME = { inset: [20, 14, 20, 36], radius: 42, colour: 0x4a4fc0 };
 const BOARD = { inset: [36, 30, 36, 52], radius: 32, colour: 0x2f3476 };
 
-/** A board of any size around its middle. */
+/** A board of any size. Its origin is in its middle. */
 export class Board extends Container {
   readonly size = { w: 0, h: 0 };
-  /** Without a graphics card the picture's pieces leave hairlines between them: this shows there, not the table. */
+  /**
+   * Without a graphics card, thin gaps appear between the pieces of the picture. This layer hides the table behind
+   * them.
+   */
   private readonly plate = new Graphics();
   private readonly picture: NineSliceSprite;
 
@@ -40,7 +43,7 @@ export class Board extends Container {
   }
 }
 
-/** Pictures that come and go together. */
+/** Makes a group of pictures that appear and disappear together. */
 export const group = (...children: Container[]): Container => {
   const made = new Container();
   if (children.length) made.addChild(...children);

@@ -6,7 +6,7 @@ import { type Pose, poseOf, type Turn } from '../../rules/rolling.ts';
 export const CLOTH = '#0a7358';
 export const STRIPE_FRAMES = 41;
 
-/** A ball that came to rest with its number towards us, clear of the highlight. */
+/** Finds a pose in which the ball's number faces the viewer and isn't covered by the highlight. */
 function lying(n: number): Pose {
   const random = chance(`lies ${n}`);
   let best: { pose: Pose; off: number } | null = null;
@@ -23,7 +23,7 @@ function lying(n: number): Pose {
   return best!.pose;
 }
 
-/** A ball as the table shows it, put together once, for signs and trays. */
+/** A ball as it looks on the table, in one picture, for signs and trays. */
 export function ballPicture(n: number, size: number, floor = CLOTH): Canvas {
   const [canvas, g] = newCanvas(size, size);
   drawBall(g, n, size / 2, size / 2, size / 2 / 1.05, size, floor);

@@ -3,7 +3,7 @@ import type { Draw } from '../../../../art/recipe.ts';
 import { type ButtonLook, buttonPicture, TONES, type Tone } from '../../../../art/ui/index.ts';
 import { type PictureName, pictureInfo } from '../../picture-list.ts';
 
-/** The same part under the pointer. */
+/** The colours of a button under the mouse pointer. */
 export const lit = (tone: Tone): Tone => ({
   ...tone,
   light: mix(tone.light, '#FFFFFF', 0.42),
@@ -11,7 +11,7 @@ export const lit = (tone: Tone): Tone => ({
   low: mix(tone.low, tone.light, 0.42),
 });
 
-/** A button at rest, and under the pointer. */
+/** A button's two frames: normal, and under the mouse pointer. */
 export function buttonFrames(name: PictureName, look: ButtonLook): Draw[] {
   const { w, h } = pictureInfo(name);
   const { tone = TONES.green } = look;

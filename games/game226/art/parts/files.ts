@@ -3,10 +3,10 @@ import type { AtlasFrame, Draw } from '../../../../art/recipe.ts';
 import { drawing, type Paper } from '../../../../art/ui/index.ts';
 import { type PictureName, pictureInfo } from '../../picture-list.ts';
 
-/** One of the game's listed pictures, all its frames together. */
+/** A picture of `picture-list.ts`, with all its frames in one drawing. */
 export type Drawn = readonly [PictureName, AtlasFrame];
 
-/** Takes one drawing for each frame. */
+/** Combines the drawings of a picture: `draw` has one for each frame. */
 export function file(name: PictureName, draw: Draw | Draw[]): Drawn {
   const { w, h, frames, columns } = pictureInfo(name);
   if (!Array.isArray(draw)) return [name, { w, h, draw }];
@@ -22,7 +22,7 @@ export function file(name: PictureName, draw: Draw | Draw[]): Drawn {
   return [name, { w: width, h: height, draw: all }];
 }
 
-/** The same, drawn by a function in units from the upper left corner. */
+/** Makes a picture of `count` frames. `paint` draws each frame. */
 export const sheet = (
   name: PictureName,
   count: number,
@@ -40,7 +40,7 @@ export const single = (name: PictureName, paint: (paper: Paper, size: { w: numbe
   );
 };
 
-/** Lays a finished picture with its middle at x, y, in units. */
+/** Draws a finished picture with its middle at x, y, in units. */
 export function lay(
   paper: Paper,
   canvas: Canvas,

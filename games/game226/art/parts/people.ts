@@ -14,7 +14,9 @@ function face(who: 'rusty' | 'mia', cheers = false): Canvas {
   return faces.get(key)!;
 }
 
-/** The player against the computer (0), or the first or second of two, with his number. */
+/**
+ * Draws the badge of a player: 0 is the player against the computer, 1 and 2 are two players, shown with their number.
+ */
 export function player(paper: Paper, x: number, y: number, scale: number, which: 0 | 1 | 2, cheers = false): void {
   const second = which === 2;
   badge(paper, [x, y, scale], second ? TONES.blue : TONES.amber, face(second ? 'mia' : 'rusty', cheers));

@@ -6,7 +6,9 @@ import { type Drawn, file } from '../parts/files.ts';
 const list = <T>(length: number, make: (i: number) => T) => Array.from({ length }, (_, i) => make(i));
 const striped = [9, 10, 11, 12, 13, 14, 15] as const;
 
-/** The light over every ball; its window lets the number shine through. */
+/**
+ * Light and shade over every ball. The bright parts are more transparent, so that the number is visible through them.
+ */
 function light(): Canvas {
   const canvas = ballLight(72, CLOTH);
   const g = canvas.getContext('2d');
@@ -16,7 +18,6 @@ function light(): Canvas {
   return canvas;
 }
 
-// Flat colours with soft edges: a palette is enough.
 export default [
   file(
     'solidsSpriteSheet',

@@ -2,7 +2,7 @@ import { buttonPicture, circle, ICONS, type Paper, roundRect, solid, TONES } fro
 import { buttonFrames } from '../parts/buttons.ts';
 import { type Drawn, file, sheet } from '../parts/files.ts';
 
-/** A switch: its knob lies on the side that counts. */
+/** Draws a switch. Its knob is on the right when the switch is on. */
 function toggle(paper: Paper, on: boolean, w: number, h: number): void {
   solid(paper, roundRect(-w / 2 + 6, -h / 2 + 5, w - 12, h - 14, (h - 14) / 2), {
     at: [w / 2, h / 2],
@@ -27,7 +27,7 @@ export default [
   file('playButton', buttonFrames('playButton', { icon: ICONS.play })),
   file('playButtonSmall', buttonFrames('playButtonSmall', { icon: ICONS.play })),
   file('quitButton', buttonFrames('quitButton', { icon: ICONS.home, tone: TONES.blue })),
-  // Beside other ways on, and as the main one after a game.
+  // The first two frames are for a button beside other buttons, the last two for the main button after a game.
   file('replayButton', [
     ...buttonFrames('replayButton', { icon: ICONS.restart, tone: TONES.amber }),
     ...buttonFrames('replayButton', { icon: ICONS.restart }),

@@ -20,7 +20,7 @@ import { type Drawn, lay, sheet, single } from '../parts/files.ts';
 import { PLAN, UNIT } from '../parts/plan.ts';
 
 const SIZE = 324;
-/** The notice's pictures are cut from the game's own table, drawn larger. */
+/** The notice shows parts of the game's own table, enlarged by this factor. */
 const FINER = 1.7;
 let layers: TableLayers | undefined;
 let whole: Canvas | undefined;
@@ -35,7 +35,7 @@ function tablePicture(): Canvas {
   return canvas;
 }
 
-/** A tile with the part of the table around x, y (pixels from its middle). */
+/** Draws a tile with the part of the table around x, y, in pixels from the table's middle. */
 function tableTile(paper: Paper, x: number, y: number): void {
   const shape = roundRect(8, 6, SIZE - 16, SIZE - 20, 38);
   solid(paper, shape, { fill: CLOTH, inkWidth: 5, depth: 6, wall: '#0b3f3a', edge: 2, shadow: 0.3 });
@@ -48,7 +48,7 @@ function tableTile(paper: Paper, x: number, y: number): void {
   g.restore();
 }
 
-/** A white arrow along points, on its own shadow. */
+/** Draws a white arrow along the points, with a shadow. */
 function way(paper: Paper, points: readonly Point[], dashed = false): void {
   const [end, before] = [points.at(-1)!, points.at(-2)!];
   const turn = Math.atan2(end[1] - before[1], end[0] - before[0]);
@@ -91,7 +91,7 @@ const put = (paper: Paper, n: number, x: number, y: number, size = 86) => {
   lay(paper, ballPicture(n, size * 3), x, y, size);
 };
 
-/** A strip of cloth with the balls that were hit, or should have been. */
+/** Draws a strip of cloth with the balls that the player hit or should have hit. */
 function contacts(paper: Paper, frame: number, w: number, h: number): void {
   const shape = roundRect(8, 6, w - 16, h - 20, 34);
   solid(paper, shape, { fill: CLOTH, inkWidth: 5, depth: 6, wall: '#0b3f3a', edge: 2, shadow: 0.3 });
@@ -126,7 +126,7 @@ function contacts(paper: Paper, frame: number, w: number, h: number): void {
 
 function shots(paper: Paper, frame: number): void {
   if (frame === 0) {
-    // Both balls stay short of the cushion.
+    // No ball reaches the cushion.
     tableTile(paper, 260, -285);
     put(paper, 0, 92, 262, 74);
     way(paper, [

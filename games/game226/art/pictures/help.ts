@@ -12,7 +12,7 @@ import {
 } from '../../../../art/ui/index.ts';
 import { type Drawn, file, sheet, single } from '../parts/files.ts';
 
-/** A mouse: at rest, its button pressed, and drawn back with the button held. */
+/** Draws a mouse in three frames: at rest, with its button pressed, and pulled back with the button pressed. */
 function mouse(paper: Paper, frame: number, w: number): void {
   const body = roundRect(-32, -46, 64, 92, 32);
   const at = [w / 2, 56] as const;

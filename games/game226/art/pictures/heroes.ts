@@ -15,7 +15,7 @@ import {
 import { type Drawn, file } from '../parts/files.ts';
 import { mia, rusty } from '../parts/people.ts';
 
-// Who has won and who has lost, beside the result.
+// The winner and the loser, shown beside the result.
 
 const cheers: Pose = {
   hips: { tilt: 5, twist: -6 },
@@ -46,11 +46,11 @@ const person =
       px: 404,
       w: 256 / 404,
       h: 340 / 404,
-      // From the hips up: they stand behind the panel's edge.
+      // Drawn from the hips up, because the panel's edge hides the legs.
       middle: [0, 151],
     });
 
-/** The robot, its arms up or hanging. */
+/** Draws the robot, with raised arms if it has won and hanging arms if it has lost. */
 function machine(paper: Paper, won: boolean): void {
   const [x, y, k] = [128, won ? 150 : 168, 1.62];
   const steel = { fill: ['#ffffff', '#c9d6ea', '#92a5c6'], wall: '#566a92', inkWidth: 4, depth: 4, edge: 9 } as const;
@@ -76,7 +76,7 @@ function machine(paper: Paper, won: boolean): void {
   solid(paper, circle(0, 70, 12), { at: [x, y, k], fill: lamp, inkWidth: 4 });
   robot(paper, [x, y, k * 1.12]);
   if (won) return;
-  // Its mouth turns round.
+  // Replaces the robot's smile with a sad mouth.
   const g = paper.at([x, y, k * 1.12]);
   g.fillStyle = '#262d68';
   g.fill(ellipse(0, 8, 13, 4.5));

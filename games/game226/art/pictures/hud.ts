@@ -21,7 +21,7 @@ const { light, face, low, wall } = TONES.indigo;
 const FRAME = { fill: [light, face, low], wall, inkWidth: 4, edge: 9, high: 0.75 } as const;
 const TRAY = '#2a2f6c';
 
-/** A ball for the trays, in a frame with room around it. */
+/** A ball for the trays. The frame is larger than the ball. */
 const trayBall =
   (n: number, w: number, h: number): Draw =>
   () => {
@@ -29,7 +29,7 @@ const trayBall =
     return pictureOf(w, h, (paper) => lay(paper, ball, w / 2, h / 2, 46));
   };
 
-/** Lies over the balls that a player may play: a glint runs round it, and it breathes once. */
+/** Draws the ring around balls that the player may play. Light runs round the ring, and it grows and shrinks once. */
 function marker(paper: Paper, frame: number, size: number): void {
   const g = paper.at([size / 2, size / 2]);
   const part = frame / 59;
@@ -52,7 +52,7 @@ function marker(paper: Paper, frame: number, size: number): void {
   ring(4, glint);
 }
 
-/** Beside the player whose turn it is; it points to the right. */
+/** Draws the arrow beside the player whose turn it is. It points to the right. */
 function turnArrow(paper: Paper, on: boolean, w: number, h: number): void {
   const tone = on ? TONES.green : TONES.indigo;
   const shape = soften(
@@ -90,7 +90,7 @@ function rackTray(paper: Paper, w: number, h: number): void {
   for (let i = 0; i < 7; i++) g.fill(circle(w / 2 + (i - 3) * 50, h / 2 + 2, 19));
 }
 
-/** The cue ball on which the spin is set, `r` across its half. */
+/** Draws the cue ball on which the player sets the spin. `r` is its radius. */
 function spinBall(paper: Paper, size: number, r: number): void {
   const middle = size / 2;
   solid(paper, circle(0, 0, r * 1.22), { ...FRAME, at: [middle, middle - 3], depth: 5, edge: r * 0.16 });
@@ -124,7 +124,7 @@ const spot = (paper: Paper, size: number) =>
   });
 
 const STEPS = 18;
-/** The power bar's steps: dark in its slot, and coloured for what is uncovered. */
+/** Draws the steps of the power bar: dark in the empty slot, and coloured in the part that the player has filled. */
 function powerSteps(paper: Paper, x: number, y: number, w: number, h: number, alpha: number): void {
   const g = paper.at([x, y]);
   const power = g.createLinearGradient(0, 0, 0, h);
@@ -151,14 +151,14 @@ function powerFrame(paper: Paper, w: number, h: number): void {
   powerSteps(paper, w / 2 - 28, 30, 56, 560, 0.16);
 }
 
-/** Glass over the bar: a soft streak on its left. */
+/** Draws the glass over the power bar: a soft streak on its left side. */
 function powerGlass(paper: Paper, w: number, h: number): void {
   const g = paper.at();
   g.fillStyle = shaded(g, 24, h - 30, ['rgba(255,255,255,.3)', 'rgba(255,255,255,.08)']);
   g.fill(roundRect(w / 2 - 30, 30, 9, h - 66, 4.5));
 }
 
-/** Under the cue ball while it may be moved: four arrows around a ring. */
+/** Draws the mark under the cue ball while the player may move the ball: a ring with four arrows. */
 function mover(paper: Paper, size: number): void {
   const at = [size / 2, size / 2] as const;
   const g = paper.at([...at]);

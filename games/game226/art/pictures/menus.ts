@@ -29,7 +29,7 @@ import { lit } from '../parts/buttons.ts';
 import { type Drawn, file, lay, sheet, single } from '../parts/files.ts';
 import { computer, player } from '../parts/people.ts';
 
-/** The racked balls before two crossed cues. */
+/** The racked balls in front of two crossed cues. */
 function racked(w: number, h: number): Canvas {
   const [canvas, g] = newCanvas(w, h);
   const long = cuePicture(1000, 30);
@@ -51,7 +51,7 @@ function racked(w: number, h: number): Canvas {
 
 const BAR = [12, 8, 375, 30] as const;
 
-/** A wide button with who plays whom. */
+/** Draws a wide button that shows who plays against whom. */
 function versus(paper: Paper, w: number, h: number, over: boolean, against: 'computer' | 'friend'): void {
   const base = against === 'computer' ? TONES.green : TONES.blue;
   const tone = over ? lit(base) : base;
@@ -83,7 +83,7 @@ const icon = (paper: Paper, path: Path, x: number, y: number, scale: number) =>
     shadow: 0.2,
   });
 
-/** What the guide draws: a line to a ball, and on. */
+/** Draws the sign of the aiming guide: a line from the cue ball to another ball, and an arrow that continues it. */
 function guideSign(paper: Paper, x: number, y: number): void {
   const g = paper.at([x, y]);
   g.lineCap = 'round';
@@ -115,7 +115,7 @@ function settings(paper: Paper, w: number, h: number): void {
   numberSlot(paper, [middle - 42, h / 2 - 24, 84, 76]);
 }
 
-/** The distributor's name, quiet in its corner. */
+/** Draws the distributor's name in a pale colour. */
 function distributor(paper: Paper, w: number, h: number): void {
   const g = paper.at();
   g.fillStyle = 'rgba(214,210,255,.72)';
@@ -125,7 +125,7 @@ function distributor(paper: Paper, w: number, h: number): void {
   print(paper, 'qorvela', w - 6, h / 2 + 15, 46, 'rgba(214,210,255,.72)', { align: 'right', font: 'Baloo 2' });
 }
 
-/** A window's corners and edges, to be drawn out to any size: nothing on it may show where it is cut. */
+/** A window's background. The game stretches its edges and middle to any size, so they have no details. */
 const stretched = (name: 'panel' | 'panel3', board: NonNullable<PanelLook['board']>) =>
   single(name, (paper, { w, h }) =>
     panel(paper, [18, 12, w - 36, h - 46], { corner: 44, frameWidth: 16, depth: 10, board }),

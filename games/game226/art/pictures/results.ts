@@ -30,7 +30,7 @@ const cup = (paper: Paper, at: Place) =>
     high: 0.65,
   });
 
-/** How strong the computer is: its face over five lamps. */
+/** Draws the computer's level: its face over five lamps, of which one to five are lit. */
 function level(paper: Paper, frame: number, w: number, h: number): void {
   computer(paper, w / 2, h / 2 - 10, 0.78);
   for (let i = 0; i < 5; i++) {

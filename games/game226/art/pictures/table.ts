@@ -26,7 +26,7 @@ function ballShadow(size: number): Canvas {
   return canvas;
 }
 
-/** The cue's shadow runs away from it: the butt is held higher than the tip. */
+/** The cue's shadow. It is farther from the cue at the butt, because the butt is held higher than the tip. */
 const cueShadow: Draw = () =>
   drawFine(760, 53, (g) => {
     const [tip, butt] = [11, 43];
