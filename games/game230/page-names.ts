@@ -15,7 +15,7 @@ import { Player } from './rules/backgammon/model/player.ts';
 import { Desk } from './screens/desk.ts';
 import { MatchSetup } from './screens/match-setup.ts';
 
-/** What the page finds on the board controller, by the part of it that has it. */
+/** Members that scripts of the page use on `Desk.current`, by the part of the desk that contains them. */
 const PARTS = {
   turn: ['numMovesRemain', 'turnNumMoves', 'diesRolled'],
   view: [
@@ -33,22 +33,22 @@ const PARTS = {
   computer: ['agent'],
 };
 
-/** The rules and the computer, for positions that the page sets up by itself. */
+/** The rules and the computer opponent, for scripts of the page that set up positions. */
 const backgammon = {
   model: { Board, Game, Match, Player, enum1: { Color, Difficulty }, logic: { Move } },
   ai: { Agent, LinearAgentLogic, bg: { BgMoveGenerator, BgMoveList } },
 };
 
 /**
- * Lets the page look at the game, as tests and a developer's console do: all of it on `Desk.current`, whichever part of
- * the board controller keeps it.
+ * Publishes the game for scripts of the page, such as tests and a developer's console. They find all members on
+ * `Desk.current`, whichever part of the desk contains them.
  */
 export function publishGame(desk: Desk): void {
   publishMain(desk.main);
   publishScreens(desk.main);
-  // Opened from home, the pause is the game's settings.
+  // Opened from the home screen, the pause menu is the game's settings, so its class is also called `Options`.
   publish(window as unknown as { PauseMenu: unknown }, { Options: 'PauseMenu' });
-  // These two are named the other way round.
+  // The meaning of these two names is exchanged: "plus" selects the previous length, and "min" the next one.
   publishCalls(MatchSetup.prototype, {
     plusPlayTo: ({ matchLength }) => matchLength.step(-1),
     minPlayTo: ({ matchLength }) => matchLength.step(1),

@@ -9,19 +9,22 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-/** Runs in the page: lets the game's time pass, however busy the machine is. */
+/** Runs in the page: advances the game by this many seconds, however busy the machine is. */
 function runOn(seconds: number): void {
   const { main } = (window as unknown as { Desk: { current: Desk } }).Desk.current;
   for (let time = 0; time < seconds; time += 0.05) main.update(0.05);
 }
 
-/** Runs in the page: thousands of frames at once are more than a graphics card in software can draw. */
+/**
+ * Runs in the page: switches drawing on or off. Drawing thousands of frames takes too long without a real graphics
+ * card.
+ */
 function setDrawing(isOn: boolean): void {
   const { main } = (window as unknown as { Desk: { current: Desk } }).Desk.current;
   main.canvas.parent!.parent!.renderable = isOn;
 }
 
-/** Runs in the page: plays the human's part by presses, faster than the clock, until the game is over. */
+/** Runs in the page: plays for the human by presses, faster than real time. Returns whether the game is over. */
 function playOn(): boolean {
   const desk = (window as unknown as { Desk: { current: Desk } }).Desk.current;
   const { main, view, game } = desk;
@@ -48,7 +51,7 @@ function playOn(): boolean {
   return desk.gameFinished;
 }
 
-test('a match from the page to its result, with all that the host hears', async () => {
+test('a match can be played from start to result, and the host receives the expected calls', async () => {
   const game = await games.open('game230', { width: 844, height: 390, query: 'adSeconds=0.2' });
   await game.until(way.ready);
   const run = (seconds: number) => game.page.evaluate(runOn, seconds);
@@ -58,10 +61,10 @@ test('a match from the page to its result, with all that the host hears', async 
   await run(2.5);
   await game.page.evaluate(setDrawing, true);
   await game.until("hostRecord.calls.some((c) => c.call === 'qorvela_onResumeRequested')");
-  // The way on springs up now.
+  // The button that leaves the result screen now springs up.
   await run(0.5);
   const hasWon = await game.read<boolean>('Desk.current.numPoints[0] > 0');
-  // A cup above the window moves it down.
+  // If the player has won, a cup above the window moves the button down.
   await game.tap(422, hasWon ? 328 : 285);
   await game.until("hostRecord.calls.at(-1).values[0] === 'SCREEN_HOME'");
 
@@ -82,7 +85,7 @@ test('a match from the page to its result, with all that the host hears', async 
     ['qorvela_onResumeRequested'],
     ['trackScreen', 'SCREEN_HOME'],
   ]);
-  // The page sees the game under its own names.
+  // Scripts of the page find the game's state under the published names.
   const names = ['isDeal', 'diesRolled', 'numMovesRemain', 'gameFinished'].map((name) => `Desk.current.${name}`);
   const [isDeal, diesRolled, steps, isOver, best] = await game.read<unknown[]>(`[${names}, Desk.highscore]`);
   expect([isDeal, typeof diesRolled, typeof steps, isOver]).toEqual([false, 'boolean', 'number', true]);
@@ -91,7 +94,7 @@ test('a match from the page to its result, with all that the host hears', async 
   await game.close();
 });
 
-test('without host and storage the game opens all the same', async () => {
+test('the game opens without a host and without storage', async () => {
   const game = await games.open('game230', {
     width: 390,
     height: 844,
@@ -109,7 +112,7 @@ test('without host and storage the game opens all the same', async () => {
   await game.close();
 });
 
-test('a picture for more games that another server keeps to itself stops nothing', async () => {
+test('the game works if another server refuses the picture for more games', async () => {
   const elsewhere = `${games.host.address.replace('localhost', '127.0.0.1')}game230/icon.png`;
   const game = await games.open('game230', { card: true, query: `moreGames=${elsewhere}` });
   await game.until(way.ready);

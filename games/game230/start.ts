@@ -12,7 +12,7 @@ import { MatchSetup } from './screens/match-setup.ts';
 
 const LOGO_SCALE = 0.9;
 
-/** Puts up the board, the panel around it and the home screen. */
+/** Creates the board, the panels beside it and the home screen. */
 export function openBackgammon(main: BoardMain): Desk {
   const desk = new Desk(main);
   main.desk = desk;

@@ -14,7 +14,7 @@ import { setPreview } from './parts/previews.ts';
 const each = <T extends string | number>(keys: readonly T[], frames: (key: T) => Frames): Frames =>
   Object.assign({}, ...keys.map(frames));
 
-/** Its size in units of the game. */
+/** A picture of `w` × `h` game units with `FINE` pixels per unit. */
 const fine = (w: number, h: number, draw: Draw) => ({ w: w * FINE, h: h * FINE, draw });
 
 const THEMES = [1, 2, 3, 4, 5];
@@ -65,7 +65,10 @@ const frames: Frames = {
   ...PANELS,
 };
 
-/** Boards, and what lies on them, are stored apart from the screens' pictures, and by theme. */
+/**
+ * Pictures of the board are in their own sheets: one for each of the themes 2 to 5, and one for theme 1, dice and
+ * cubes.
+ */
 const ON_BOARD = '(desk|bar|chip|beared)';
 const APART = [
   ...[2, 3, 4, 5].map((n) => new RegExp(`^${ON_BOARD}_(\\w+_)?${n}$`)),

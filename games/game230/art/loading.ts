@@ -6,7 +6,7 @@ import { wordmark } from './parts/logo.ts';
 
 const gameLogo = drawing(651, 99, (paper) => wordmark(paper, 325, 77, 84));
 
-/** A die that stands on the end of the bar. */
+/** A die that stands at the end of the loading bar. */
 const loadMeter = () =>
   planView([dieShowing(6, 0.4, chain(move(0, 0.2, 0), turnY(0.35))), shadowGround(2, 0.4)], 60, 52, {
     unit: 84,

@@ -26,9 +26,9 @@ function chainsOf(game: Game): string[] {
 
 describe('chains of a whole turn', () => {
   test.each([
-    ['opening 1 and 3', [1, 3], 31, '5-4 4-1|5-4 5-2|5-4 7-4|5-4 12-9|5-4 23-20', '23-20 23-22'],
-    ['opening double 6', [6, 6], 71, '7-1 7-1 7-1 12-6', '23-17 23-17 12-6 12-6'],
-    ['opening double 1', [1, 1], 245, '5-4 4-3 3-2 2-1', ''],
+    ['the opening roll 1 and 3 has 31 chains', [1, 3], 31, '5-4 4-1|5-4 5-2|5-4 7-4|5-4 12-9|5-4 23-20', '23-20 23-22'],
+    ['the opening roll 6 and 6 has 71 chains', [6, 6], 71, '7-1 7-1 7-1 12-6', '23-17 23-17 12-6 12-6'],
+    ['the opening roll 1 and 1 has 245 chains', [1, 1], 245, '5-4 4-3 3-2 2-1', ''],
   ] as const)('%s', (_, dice, count, first, last) => {
     const chains = chainsOf(gameAt(null, 2, [...dice]));
     expect(chains).toHaveLength(count);
@@ -36,7 +36,7 @@ describe('chains of a whole turn', () => {
     expect(chains.at(-1)!.endsWith(last)).toBe(true);
   });
 
-  test('two stones on the bar enter in four ways', () => {
+  test('two stones on the bar can enter in four ways', () => {
     const opening = { 0: 2, 5: -5, 7: -3, 11: 5, 12: -5, 16: 3, 18: 5, bar2: 2 };
     expect(chainsOf(gameAt(opening, 2, [3, 1]))).toEqual([
       'bar-21 bar-23',
@@ -46,12 +46,12 @@ describe('chains of a whole turn', () => {
     ]);
   });
 
-  test('a chain that uses one die stands beside longer ones', () => {
+  test('a chain that can use only one die is listed, too', () => {
     const position = { 0: -6, 2: -8, 8: -1, 1: 3, 7: 2, 10: 1, 12: 1, 13: 1, 17: 1, 21: 2, 23: 4 };
     expect(chainsOf(gameAt(position, 2, [5, 2]))).toEqual(['2-0 8-3', '8-3 2-0', '8-6']);
   });
 
-  test('of one stone end with it, also in the middle of a double', () => {
+  test('the chains of one stone move only this stone, also in the middle of a double', () => {
     const game = gameAt({ 20: 2, 3: -2 }, 1, [4, 1]);
     const stone = game.board.places[20]!.stones.last!;
     expect([...game.getMoveChains(game, stone, 0)!].map(words)).toEqual(['20-24', '20-21']);
@@ -89,17 +89,17 @@ describe('computer', () => {
     [[5, 6], Difficulty.Medium, '12-6 6-1', 5.54314],
     [[5, 6], Difficulty.Easy, '', 2.49766],
     [[2, 4], Difficulty.Expert, '', 9.50657],
-  ] as const)('opens with %j at %o', (dice, level, chain, score) => {
+  ] as const)('plays the expected opening for %j at level %o', (dice, level, chain, score) => {
     const [text, value] = play([...dice], level);
     expect(value).toBeCloseTo(score, 4);
     if (chain) expect(text).toBe(chain);
   });
 
-  test('wins when it can', () => {
+  test('wins the game if the dice allow it', () => {
     expect(play([6, 1], Difficulty.Expert, gameAt({ 0: -1, 3: -1, 20: 3 }, 2, [6, 1]))[1]).toBe(99999999);
   });
 
-  test('the opening seen by either side', () => {
+  test('rates the opening position for each side', () => {
     const logic = new LinearAgentLogic();
     const grade = (turn: 1 | 2) => logic.quickGrade(BoardRep.boardToNumberPattern(gameAt(null, turn)));
     expect(grade(1)).toBeCloseTo(0.23631, 5);
@@ -107,19 +107,19 @@ describe('computer', () => {
     expect(grade(2)).toBeCloseTo(6.84055, 5);
   });
 
-  test('never gives up a game in which it is ahead or close behind, and gives up a lost race', () => {
+  test('accepts a double if it is ahead or close behind, and refuses it in a lost race', () => {
     const logic = new LinearAgentLogic();
     const answers = (position: Parameters<typeof gameAt>[0]) =>
       new Agent(gameAt(position, 1), logic, () => 0).shouldAcceptDouble();
     expect(answers({ 18: 5, 19: 5, 20: 5, 0: -2 })).toBe(true);
     expect(answers({ 20: 5, 21: 5, 0: -10, 1: -5 })).toBe(true);
     expect(answers({ 23: 3, 4: -5, 5: -5 })).toBe(false);
-    // While the sides can hit each other, 154 or 168 pips against 140.
+    // The sides can still hit each other. The computer has 154 or 168 pips to go, and the human 140.
     logic.shouldAcceptDouble = () => false;
     expect([11, 12].map((stones) => answers({ 10: 10, 13: -stones }))).toEqual([true, false]);
   });
 
-  test('offers a double only when ahead, less often at lower levels', () => {
+  test('offers a double only if it is ahead, and less often at lower levels', () => {
     const ahead = { 18: 5, 17: 5, 16: 5, 0: -2 };
     const offers = (position: Parameters<typeof gameAt>[0], level: Difficulty, draw: number) => {
       const game = gameAt(position, 2);
@@ -151,7 +151,7 @@ describe('computer', () => {
           }
           if (game.getPossibleMoves(game.board, game.currentPlayer, []).length > 0) {
             agent.viewBoard();
-            // The other side plays without a thought.
+            // The opponent always plays at the medium level.
             const moves = agent.getMoveChain(game.turn === 2 ? level : Difficulty.Medium).modelMoves();
             for (const move of moves) game.play(move);
             agent.cleanUp();

@@ -2,10 +2,10 @@ import type { Game } from './backgammon/model/game.ts';
 import { Match } from './backgammon/model/match.ts';
 import type { Stone } from './backgammon/model/places.ts';
 
-/** Stones by place (0 to 23) or on the bar: positive for player 1, negative for player 2. */
+/** Number of stones on each place (0 to 23), negative for player 2, and on the bar for each player. */
 export type Position = Partial<Record<number | 'bar1' | 'bar2', number>>;
 
-/** A game at a position for tests. */
+/** Creates a game for tests, with this position on the board. */
 export function gameAt(position: Position | null, turn: 1 | 2 = 1, dice: [number, number] = [1, 2]): Game {
   const { game } = Match.createDefaultPassAndPlay();
   game.turn = turn;
@@ -15,7 +15,7 @@ export function gameAt(position: Position | null, turn: 1 | 2 = 1, dice: [number
   return game;
 }
 
-/** Lays the stones anew. Those that the position doesn't name are borne off. */
+/** Puts the stones on the places of a position. All other stones are borne off. */
 export function setPosition({ board, player1 }: Game, position: Position): void {
   const spare = { 1: [] as Stone[], 2: [] as Stone[] };
   for (const pile of [...board.places, board.bar, board.endZone1, board.endZone2]) pile.stones.clear();

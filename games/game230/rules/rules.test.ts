@@ -14,14 +14,14 @@ const steps = (game: Game) =>
 const top = (game: Game, place: number) => game.board.places[place]!.stones.last?.index;
 
 describe('board', () => {
-  test('starts with 30 stones, the highest numbers on top, 167 pips each', () => {
+  test('starts with 30 stones, the highest number on top of each pile, and 167 pips for each player', () => {
     const game = gameAt(null);
     expect([0, 18, 23].map((i) => top(game, i))).toEqual([1, 27, 29]);
     expect(game.board.stones.map((s) => s.index)).toEqual(Array.from({ length: 30 }, (_, i) => i));
     expect([game.player1, game.player2].map((p) => game.calculatePip(game.board, p))).toEqual([167, 167]);
   });
 
-  test('is stored with these members, and read back with each pile turned over', () => {
+  test('is stored with the expected fields, and each pile is reversed when it is loaded', () => {
     const game = gameAt({ 3: 2, 5: -1, bar2: 1 });
     const text = JSON.stringify(game.board);
     expect(text.slice(0, 30)).toBe('{"places":[{"stones":{"h":[],"');
@@ -54,23 +54,23 @@ describe('board', () => {
 
 describe('legal steps', () => {
   test.each([
-    ['opening, 6 and 5', null, 1, [6, 5], ['0-6', '11-17', '11-16', '16-22', '16-21']],
-    ['opening of player 2', null, 2, [6, 5], ['7-1', '7-2', '12-6', '12-7', '23-17']],
-    ['a double is offered once', null, 1, [3, 3], ['0-3', '11-14', '16-19', '18-21']],
-    ['only the farthest goes off by a higher die', { 20: 1, 22: 1 }, 1, [6, 4], ['20-24 off', '20-26 off']],
-    ['a blocked stone on the bar blocks all', { bar1: 1, 2: -2, 4: -2, 10: 3 }, 1, [3, 5], []],
-    ['nothing goes off while a stone is outside', { 17: 1, 20: 1 }, 1, [4, 6], ['17-21', '17-23']],
-    ['player 2 bears off below 0', { 1: -1, 3: -1 }, 2, [4, 2], ['3--1 off', '3-1', '1--1 off']],
+    ['player 1 opens with 6 and 5', null, 1, [6, 5], ['0-6', '11-17', '11-16', '16-22', '16-21']],
+    ['player 2 opens with 6 and 5', null, 2, [6, 5], ['7-1', '7-2', '12-6', '12-7', '23-17']],
+    ['a double gives each possible step only once', null, 1, [3, 3], ['0-3', '11-14', '16-19', '18-21']],
+    ['a high die bears off only the farthest stone', { 20: 1, 22: 1 }, 1, [6, 4], ['20-24 off', '20-26 off']],
+    ["a stone on the bar that can't enter blocks all other stones", { bar1: 1, 2: -2, 4: -2, 10: 3 }, 1, [3, 5], []],
+    ['no stone is borne off while another is outside the home board', { 17: 1, 20: 1 }, 1, [4, 6], ['17-21', '17-23']],
+    ['player 2 bears off to places below 0', { 1: -1, 3: -1 }, 2, [4, 2], ['3--1 off', '3-1', '1--1 off']],
   ] as const)('%s', (_, position, turn, dice, expected) => {
     const found = steps(gameAt(position, turn, [...dice]));
     expect(found.sort()).toEqual([...expected].sort());
   });
 
-  test('are listed from place 0 up, die 1 first', () => {
+  test('are listed by rising place, those of die 1 first', () => {
     expect(steps(gameAt(null, 1, [6, 5]))).toEqual(['0-6', '11-17', '11-16', '16-22', '16-21']);
   });
 
-  test('a hit stone goes to the bar, adds 25 pips and comes back by undo', () => {
+  test('a hit stone goes to the bar and adds 25 pips, and undo puts it back', () => {
     const game = gameAt({ 10: 2, 13: -1 }, 1, [3, 1]);
     const [hit] = game.getPossibleMoves(game.board, game.player1, []);
     game.play(hit!);
@@ -86,7 +86,7 @@ describe('legal steps', () => {
     game.undo();
   });
 
-  test('the last stone off ends the game, until it is taken back', () => {
+  test('bearing off the last stone ends the game, and undo continues it', () => {
     const game = gameAt({ 23: 1, 3: -2 }, 1, [2, 1]);
     game.play(game.getPossibleMoves(game.board, game.player1, [])[0]!);
     game.gameOverCheck();
@@ -95,7 +95,7 @@ describe('legal steps', () => {
     expect([game.gameOver, game.winner]).toEqual([false, 0]);
   });
 
-  test('a step handed back is the next one handed out', () => {
+  test('a disposed step is used again for the next one', () => {
     const { player1, player2, board } = gameAt(null, 1, [4, 4]);
     const [place] = board.places;
     const make = (die = player1.die1) => Move.getInstance(player1, place!, null, place!.stones.last!, die);
@@ -109,19 +109,19 @@ describe('legal steps', () => {
 
 describe('scoring', () => {
   test.each([
-    ['single game', { 3: -2 }, 0, 1, false, 1],
-    ['gammon with the cube at 4', { 10: -15 }, 4, 1, false, 8],
-    ['backgammon by a stone in the home board', { 10: -14, 23: -1 }, 4, 1, false, 12],
-    ['backgammon by a stone on the bar', { 10: 14, bar1: 1 }, 0, 2, false, 3],
-    ['refused double', { 10: -15 }, 2, 1, true, 2],
-    ['refused first double', { 10: -15 }, 0, 1, true, 1],
+    ['a single game counts 1 point', { 3: -2 }, 0, 1, false, 1],
+    ['a gammon with the cube at 4 counts 8 points', { 10: -15 }, 4, 1, false, 8],
+    ['a backgammon with the cube at 4 counts 12 points', { 10: -14, 23: -1 }, 4, 1, false, 12],
+    ['a backgammon with a stone on the bar counts 3 points', { 10: 14, bar1: 1 }, 0, 2, false, 3],
+    ['a refused double with the cube at 2 counts 2 points', { 10: -15 }, 2, 1, true, 2],
+    ['a refused first double counts 1 point', { 10: -15 }, 0, 1, true, 1],
   ] as const)('%s', (_, position, cube, winner, refused, points) => {
     const game = gameAt(position);
     game.doublingValue = cube;
     expect(pointsWon(game, winner, refused)).toBe(points);
   });
 
-  test('the cube goes to whoever takes it, and is dead at 64', () => {
+  test('the cube goes to the player who accepts it, and nobody can double at 64', () => {
     const game = gameAt(null, 1);
     const seen: unknown[] = [];
     for (let i = 0; i < 6; i++) {
@@ -143,7 +143,7 @@ describe('scoring', () => {
   });
 });
 
-test('dice fall on all six faces alike', () => {
+test('dice show all six faces equally often', () => {
   const { die1 } = gameAt(null).player1;
   const chance = seeded('dice');
   const counts = [0, 0, 0, 0, 0, 0];

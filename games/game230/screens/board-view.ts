@@ -26,7 +26,7 @@ import {
 import { Lights } from './lights.ts';
 import { Trays } from './trays.ts';
 
-/** The choices that change how the board looks. */
+/** Settings that change how the board looks. */
 interface BoardLook {
   readonly inversedColors: boolean;
   readonly hideHints: boolean;
@@ -36,7 +36,7 @@ interface BoardLook {
   readonly computerLevel: number;
 }
 
-/** Draws the board and knows what lies where on it. */
+/** Draws the board, and knows the position of everything on it. */
 export class BoardView extends DisplayObjectContainerBatch {
   readonly deskImg: DisplayObjectBatch;
   readonly rollBtn: DisplayObjectBatch;
@@ -47,9 +47,9 @@ export class BoardView extends DisplayObjectContainerBatch {
   readonly aiThinkingMC: AiThinkMC;
   /** One sprite for each checker. */
   chips: Chip[] = [];
-  /** Checkers that fly or wait for it, the next one first: they are drawn above the others. */
+  /** Checkers in flight or waiting for their flight, the next one first. They are drawn above the others. */
   aloft: readonly Chip[] = [];
-  /** Wider than high: the trays stand beside the board. */
+  /** Whether the screen is wider than high. The trays are then beside the board. */
   isHor = true;
   private readonly trays: Trays;
   private readonly chipShadow: ChipShadow;
@@ -77,7 +77,7 @@ export class BoardView extends DisplayObjectContainerBatch {
     this.onResize();
   }
 
-  /** Shows a game: one sprite for each of its checkers. */
+  /** Shows a game, with one sprite for each of its checkers. */
   show(game: Game): void {
     this.game = game;
     const { board } = game;
@@ -89,19 +89,19 @@ export class BoardView extends DisplayObjectContainerBatch {
     this.settle();
   }
 
-  /** Puts every checker where its stone lies. */
+  /** Moves every checker's sprite to the place of its stone. */
   settle(): void {
     for (const chip of this.chips) this.land(chip);
   }
 
-  /** Puts one checker on its place, in the look that belongs there. */
+  /** Moves one checker's sprite to the place of its stone, and sets the picture for board or tray. */
   land(chip: Chip): void {
     const { inversedColors, curThemeChess } = this.look;
     chip.dress(curThemeChess, inversedColors, this.trayOf(chip.stone) !== null, this.isHor);
     Object.assign(chip, this.getPosition(chip.stone), { lift: 0 });
   }
 
-  /** Puts the checkers in the trays where those of this layout stand. */
+  /** Moves the borne-off checkers into the trays of the current layout. */
   private updateBearStone(): void {
     for (const chip of this.chips) if (chip.isBear) this.land(chip);
   }
@@ -110,7 +110,7 @@ export class BoardView extends DisplayObjectContainerBatch {
     return this.chips.find((chip) => chip.stone === stone) ?? null;
   }
 
-  /** The place of a checker's sprite; of one in a tray the place of its foot. */
+  /** The position of a checker's sprite. In a tray, this is the middle of its bottom edge. */
   getPosition(stone: Stone): Point {
     const { board } = this.game!;
     const { inversedColors } = this.look;
@@ -126,7 +126,7 @@ export class BoardView extends DisplayObjectContainerBatch {
     return chipOnPoint(this.cellsCoords[index]!, isTop, stones.h.indexOf(stone), stones.length);
   }
 
-  /** The outer end of a point. */
+  /** The position of a point's outer end. */
   pointEnd(index: number): Point {
     return this.cellsCoords[index]!;
   }
@@ -135,13 +135,16 @@ export class BoardView extends DisplayObjectContainerBatch {
     return (player === 1) === this.look.inversedColors ? 0 : 1;
   }
 
-  /** Where a checker flies to. One that is borne off keeps its look on the way: its middle ends on its slot. */
+  /**
+   * The position to which a checker flies. A borne-off checker is drawn from above until it lands, so its centre flies
+   * to the place in the tray.
+   */
   flightTarget(stone: Stone): Point {
     const { x, y } = this.getPosition(stone);
     return this.trayOf(stone) ? { x: x - CHIP / 2, y: y - CHIP / 2 } : { x, y };
   }
 
-  // What lies under the pointer.
+  // Objects under the pointer.
 
   getLineIndexUnderMouse(): number {
     const { mouseX, mouseY } = this.main;
@@ -169,7 +172,7 @@ export class BoardView extends DisplayObjectContainerBatch {
     this.trays.light(null);
   }
 
-  /** Lights everything that the checker can reach. */
+  /** Lights all points and trays that the checker can reach. */
   showHiglightsForChip(chip: Chip, chains: BgMoveList): void {
     this.resetLegalHighlights();
     for (const chain of chains) {
@@ -221,7 +224,10 @@ export class BoardView extends DisplayObjectContainerBatch {
     this.aiThinkingMC.render();
   }
 
-  /** Checkers nearer to the middle of the board cover those nearer to its edge; those on bar and trays come last. */
+  /**
+   * Draws the checkers: first those near the edge of the board, then those near its middle, and last those on the bar
+   * and in the trays.
+   */
   private renderChips(): void {
     if (!this.game) return;
     const { bar, endZone1, endZone2 } = this.game.board;
@@ -231,12 +237,12 @@ export class BoardView extends DisplayObjectContainerBatch {
     onPoints.sort((a, b) => Math.abs(b.y + CHIP / 2 - middle) - Math.abs(a.y + CHIP / 2 - middle));
     const others = aside.flatMap((pile) => pile.stones.h.map((stone) => this.getChipByStone(stone)!));
     const resting = [...onPoints, ...others].filter((chip) => !this.aloft.includes(chip));
-    // All shadows first: checkers lie side by side, so none falls on its neighbour.
+    // All shadows are drawn first, so that none covers a neighbouring checker.
     for (const chip of resting) if (!chip.isBear) this.chipShadow.renderUnder(chip);
     for (const chip of resting) chip.render();
   }
 
-  /** The points change places when the colours do. */
+  /** Places the points. Their order depends on whether the colours are exchanged. */
   private layPoints(): void {
     const { inversedColors } = this.look;
     this.cellsCoords = cellsCoords(inversedColors);

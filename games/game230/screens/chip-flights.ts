@@ -9,7 +9,7 @@ import { maxNumNoCompress } from './geometry.ts';
 
 interface Flight {
   chip: Chip;
-  /** Darkened when the checker takes off; −1 for none. */
+  /** The die (1 to 4) that darkens when the checker takes off, or −1. */
   dieIndex: number;
   modelMove: Move | null;
 }
@@ -18,9 +18,9 @@ const SETTLE = 0.3;
 /** A checker that is hit flies higher than one that is moved. */
 const HIT_LIFT = 2;
 
-/** Lets checkers fly to their new places, one after the other. */
+/** Makes checkers fly to their new places, one after the other. */
 export class ChipFlights {
-  /** The one in flight, then those that wait. */
+  /** The checker in flight, followed by those that wait. */
   private queue: Flight[] = [];
 
   constructor(
@@ -41,19 +41,19 @@ export class ChipFlights {
     if (this.queue.length === 1) this.animateChipPos();
   }
 
-  /** Ends all flights where they are. */
+  /** Stops all flights at once. */
   clear(): void {
     this.queue = [];
     for (const chip of this.view.chips) this.tweens.stop(chip);
     this.noteAloft();
   }
 
-  /** A crowded point that a checker has left or joined: the others move together, or apart. */
+  /** Spaces out the checkers on a crowded point again, after one has left or joined it. */
   updateLine(stones: ListExt<Stone>, isSource: boolean): void {
     if (stones.length + (isSource ? 1 : 0) > maxNumNoCompress) this.respace(stones);
   }
 
-  /** One has entered: the others on the bar close up. */
+  /** Closes the gap on the bar after a checker has entered the board. */
   private updateEnzonesStones({ stones }: Bar): void {
     this.respace(stones);
   }

@@ -6,19 +6,22 @@ import type { Stone } from '../rules/backgammon/model/places.ts';
 import { CHIP, CHIP_MIDDLE } from './geometry.ts';
 
 const GROWTH = 0.16;
-/** The shadow lies to the lower right: closely under a checker on the board, further off and larger under one that flies. */
+/**
+ * The shadow's distance from the checker, to the lower right. In flight, `awayX`, `awayY` and `growth` make it further
+ * away and larger.
+ */
 const SHADOW = { x: 2.5, y: 4, awayX: 13, awayY: 19, growth: 0.12, alpha: 0.5 };
 
-/** How a side looks: the first player's checkers are white, unless the colours are exchanged. */
+/** The colour in which a side is drawn. Player 1 is white, unless the colours are exchanged. */
 const colourWord = (color: Color, inversed: boolean): 'white' | 'black' =>
   (color === Color.Red) === inversed ? 'black' : 'white';
 
 /** The sprite of one checker. */
 export class Chip extends DisplayObjectBatch {
   colour: 'white' | 'black' = 'white';
-  /** It lies in a tray, seen from the side. */
+  /** Whether the checker is in a tray, drawn from the side. */
   isBear = false;
-  /** 1 at the top of its flight: it is nearer to us and looks larger. */
+  /** Height of the flight: 0 on the board, 1 at the top. A flying checker looks larger. */
   lift = 0;
 
   constructor(
@@ -30,7 +33,7 @@ export class Chip extends DisplayObjectBatch {
     this.parent = parent;
   }
 
-  /** Takes the look of a theme, on the board or in a tray that stands upright or lies. */
+  /** Sets the picture for a theme, on the board or in a tray. */
   dress(theme: number, inversed: boolean, isBear: boolean, isTrayUpright: boolean): void {
     this.colour = colourWord(this.stone.color, inversed);
     this.isBear = isBear;
@@ -53,7 +56,7 @@ export class Chip extends DisplayObjectBatch {
   }
 }
 
-/** The shadow under whichever checker is asked for: one serves them all. */
+/** Draws the shadow of any checker. One object serves all checkers. */
 export class ChipShadow extends DisplayObjectBatch {
   constructor(batch: Batching, parent: DisplayObjectContainerBatch) {
     super(batch, 'chip_shadow');

@@ -6,10 +6,10 @@ import type { Game } from '../rules/backgammon/model/game.ts';
 import type { Move } from '../rules/backgammon/model/logic/move.ts';
 import { cubeIsFree } from '../rules/backgammon/scoring.ts';
 
-/** Milliseconds of a frame in which the computer may think: the picture goes on meanwhile. */
+/** Milliseconds per frame in which the computer may think. This leaves enough time to draw. */
 const THINKING_TIME = 8;
 
-/** The computer at the board of one game. */
+/** Lets the computer play one game without slowing down the frames. */
 export class ComputerPlayer {
   private readonly agent: Agent;
   private thinking: Generator<void> | null = null;
@@ -22,7 +22,7 @@ export class ComputerPlayer {
     this.agent = new Agent(game, new LinearAgentLogic(), random);
   }
 
-  /** Thinks about the roll for a moment; gives the steps of the turn once it has decided. */
+  /** Continues to think for a moment. Returns the steps of the turn once the computer has decided, otherwise null. */
   think(level: Difficulty): Move[] | null {
     this.thinking ??= this.agent.viewBoardInSlices();
     const end = this.now() + THINKING_TIME;
@@ -32,7 +32,7 @@ export class ComputerPlayer {
     return moves;
   }
 
-  /** Whether it offers a double before its roll. */
+  /** Whether the computer offers a double before its roll. */
   proposesDouble(level: Difficulty): boolean {
     return cubeIsFree(this.game) && this.random() > 0.5 && this.agent.shouldProposeDouble(level);
   }
@@ -41,7 +41,7 @@ export class ComputerPlayer {
     return this.agent.shouldAcceptDouble();
   }
 
-  /** The position has changed: what it thought of the last one is void. */
+  /** Drops unfinished thoughts, because the position has changed. */
   forget(): void {
     this.thinking = null;
     this.agent.cleanUp();

@@ -16,7 +16,7 @@ export class Cube extends DisplayObjectBatch {
     Object.assign(this, this.placeOf(0));
   }
 
-  /** In the middle of the bar, or at the end of it to which the owner's opponent has pushed it. */
+  /** The cube's place: in the middle of the bar or, if it has an owner, at one end of the bar. */
   placeOf(owner: 0 | 1 | 2): Point {
     const { x, y } = centre(barRect);
     if (owner === 0) return { x, y };
@@ -27,7 +27,7 @@ export class Cube extends DisplayObjectBatch {
     this.setBatchId(`x2_${value || 64}_1`);
   }
 
-  /** Lies at once as the game says. */
+  /** Shows the cube's value and place in a game at once, without an animation. */
   show({ doublingValue, doublingControl }: Game): void {
     this.stake = doublingValue;
     // Nobody owns a cube at 64: it stays where it is.

@@ -5,9 +5,9 @@ import type { Desk } from './desk.ts';
 import { type GameRecord, readRecord, writeRecord } from './game-record.ts';
 import { showWayBack } from './way-back.ts';
 
-/** Writes and reads the whole state of a game: for the slots, and to take steps back. */
+/** Saves and loads the whole state of a game, for the slots and for undo. */
 export class DeskSaves {
-  /** The position after the roll and after each step of this turn. */
+  /** A record of the position after the roll, and one after each step of this turn. */
   curUndoSaves: string[] = [];
 
   constructor(
@@ -15,7 +15,7 @@ export class DeskSaves {
     private readonly today: () => Date,
   ) {}
 
-  /** Whether the human to move has a step to take back. */
+  /** Whether it is a human's turn and they have a step to take back. */
   isUndoAvailable(): boolean {
     const { playersType, game } = this.desk;
     return this.curUndoSaves.length > 1 && playersType[game.currentPlayer.index - 1] === 'human';
@@ -30,7 +30,7 @@ export class DeskSaves {
     if (!record) return;
     const { curTheme, curThemeChess, view } = this.desk;
     const { chips } = view;
-    // The pause screen may have changed the looks since: they are no step.
+    // Undo keeps the current themes, which the player may have changed on the pause screen.
     this.restore({ ...record, curTheme, curThemeChess });
     showWayBack(this.desk, chips);
   }
@@ -43,20 +43,20 @@ export class DeskSaves {
     this.curUndoSaves = [];
   }
 
-  /** Keeps the game in a slot and returns its name there; −1 keeps nothing and returns the record. */
+  /** Saves the game in a slot and returns the slot's name. With −1, it saves nothing and returns the record. */
   saveGame(slot: number): string {
     const text = this.write();
     return slot < 0 ? text : saveToSlot(this.desk.main.saves, slot, text, this.today());
   }
 
-  /** Loads a record, or the game in a slot. Without a whole record nothing changes. */
+  /** Loads a record, or the game in a slot. If the record isn't complete, this changes nothing and returns false. */
   loadSave(slot: number, text = ''): boolean {
     const isUndo = slot < 0 && text !== '';
     const record = readRecord(isUndo ? text : readSlot(this.desk.main.saves, slot));
     if (!record) return false;
     this.restore(record);
     if (isUndo) return true;
-    // Steps of the game before must not come back by undo.
+    // Undo must not bring back steps of the previous game.
     this.forgetSteps();
     if (record.diesRolled) this.noteStep();
     return true;
@@ -131,7 +131,7 @@ export class DeskSaves {
     desk.ingameMenu.updateHighlightPanel();
   }
 
-  /** The dice lie as they did; once they have been looked at, play goes on as after a roll. */
+  /** Shows the dice as they were saved. Play then continues as after a roll. */
   private restoreDice({ diesRolled, turnNumMoves, diesUsed }: GameRecord): void {
     const { dice } = this.desk.view;
     const { die1, die2 } = this.desk.game.currentPlayer;

@@ -19,7 +19,7 @@ async function start(players: 'one' | 'two' = 'two', options: Parameters<typeof 
   await game.run(0.5);
 }
 
-/** Puts a position on the board with the first player to move and these dice thrown. */
+/** Sets up a position in which player 1 has thrown these dice. */
 async function place(position: Position, dice: [number, number]): Promise<void> {
   const { desk } = game;
   setPosition(desk.game, position);
@@ -50,7 +50,7 @@ describe('a turn', () => {
     expect([stones(0), stones(5), game.desk.game.turn]).toEqual([1, 1, 2]);
   });
 
-  test('a press counts as soon as the dice lie', async () => {
+  test('a press counts as soon as the dice are at rest', async () => {
     const { desk } = game;
     game.tapBoard(desk.view.rollBtn.x, desk.view.rollBtn.y);
     while (desk.isBusy) await game.run(0.05, 0.05);
@@ -60,7 +60,7 @@ describe('a turn', () => {
     expect(desk.view.lights.hasSelection).toBe(true);
   });
 
-  test('a checker on the bar answers all over, where it lies over its neighbours, too', async () => {
+  test('a checker on the bar can be tapped everywhere, even where it covers a point', async () => {
     await place({ bar1: 1, 5: 2, 6: 2, 17: 2, 18: 2, 23: -5 }, [1, 2]);
     const { view, human } = game.desk;
     const bar = view.chips.find(({ stone }) => game.desk.game.board.bar.stones.contains(stone))!;
@@ -71,7 +71,7 @@ describe('a turn', () => {
     }
   });
 
-  test('a double is played four times, and each step can be taken back but the last', async () => {
+  test('a double gives four steps, and all but the last can be taken back', async () => {
     const { desk } = game;
     await place({ 0: 4, 23: -5 }, [1, 1]);
     for (let i = 0; i < 3; i++) {
@@ -80,7 +80,7 @@ describe('a turn', () => {
     }
     expect(desk.view.dice.dice.map((die) => die.isUsed)).toEqual([true, true, true, false]);
     expect(desk.turn.numMovesRemain).toBe(1);
-    // As the pause screen does it.
+    // The pause screen changes the theme in the same way.
     desk.curTheme = 3;
     for (let i = 0; i < 3; i++) {
       expect(desk.isUndoAvailable()).toBe(true);
@@ -95,7 +95,7 @@ describe('a turn', () => {
     expect(game.calls.at(-1)).toEqual(['trackEvent', 'EVENT_CUSTOM', { event: 'EVENT_UNDO' }]);
   });
 
-  test('a player who hesitates, or presses in vain, is shown which checkers can go', async () => {
+  test('checkers that can move light up if the player hesitates or taps in vain', async () => {
     await place({ 0: 4, 5: 3, 23: -5, 7: -2 }, [2, 1]);
     const shown = () => {
       const ring = game.main.batch.getTexture('chip_highlight');
@@ -115,7 +115,7 @@ describe('a turn', () => {
     expect(shown()).toHaveLength(0);
   });
 
-  test('who still taps where the way back from the pause was chooses no checker behind it', async () => {
+  test("further taps where the resume button was don't select the checker behind it", async () => {
     await place({ 0: 4, 23: -5 }, [2, 1]);
     const { main, desk } = game;
     const { x, y } = desk.view.pointEnd(0);
@@ -134,7 +134,7 @@ describe('a turn', () => {
     expect(desk.human.selectedChip).not.toBeNull();
   });
 
-  test('a blocked player is told, and the turn passes', async () => {
+  test('a player without a legal step sees a message, and the turn passes', async () => {
     await place({ 0: 1, 1: -2, 2: -2 }, [1, 2]);
     game.desk.view.dice.put([1, 2]);
     await game.run(0.2);
@@ -145,7 +145,7 @@ describe('a turn', () => {
     expect(InformWindow.isActive).toBe(false);
   });
 
-  test('a step taken back takes back the pass that it had led to', async () => {
+  test('undoing a step also cancels the pass that it caused', async () => {
     await place({ 0: 1, 1: -2, 4: -2 }, [3, 1]);
     game.step(game.legalMoves()[0]!);
     await game.run(0.05);
@@ -154,7 +154,7 @@ describe('a turn', () => {
     expect([game.desk.game.turn, game.desk.turn.numMovesRemain, InformWindow.isActive]).toEqual([1, 2, false]);
   });
 
-  test('the last checker off ends the game; gammon and cube count', async () => {
+  test('bearing off the last checker ends the game, and gammon and cube multiply the points', async () => {
     const { desk } = game;
     await place({ 23: 1, 10: -15 }, [2, 1]);
     desk.game.doublingValue = 2;
@@ -163,7 +163,7 @@ describe('a turn', () => {
     expect([desk.gameFinished, desk.numPoints]).toEqual([true, [4, 0]]);
   });
 
-  test('turning the device moves the trays and hits the same points', async () => {
+  test('turning the device moves the trays, and taps still hit the same points', async () => {
     await place({ 18: 3, 0: -15 }, [6, 5]);
     game.step(game.legalMoves()[0]!);
     await game.run(1);
@@ -177,7 +177,7 @@ describe('a turn', () => {
   });
 });
 
-test('on a phone that stands upright the second of two players reads the panel from the far side', async () => {
+test('on an upright phone, the panel of the second human faces the far side', async () => {
   vi.stubGlobal('navigator', { userAgent: 'iPhone' });
   await start('two', { width: 390, height: 844 });
   vi.unstubAllGlobals();
@@ -188,7 +188,7 @@ test('on a phone that stands upright the second of two players reads the panel f
 });
 
 describe('the cube', () => {
-  test('goes to whoever takes it; a refusal ends the game', async () => {
+  test('goes to the player who accepts a double, and a refusal ends the game', async () => {
     await start();
     const { desk } = game;
     desk.x2IsOn = true;
@@ -218,7 +218,7 @@ describe('the cube', () => {
 });
 
 describe('saved games', () => {
-  test('two slots of one day stay apart, and a slot brings the whole game back', async () => {
+  test('two games saved on one day get different names, and loading restores the whole game', async () => {
     const store = memoryStore();
     await start('two', { store });
     await place({ 0: 2, 12: 4, 23: -5 }, [5, 2]);
@@ -243,7 +243,7 @@ describe('saved games', () => {
     expect(game.desk.game.turn).toBe(2);
   });
 
-  test('the window lists, selects, saves and loads', async () => {
+  test('the window saves and loads the selected slot', async () => {
     await start();
     const { main, desk } = game;
     const open = (fromHome: boolean) => main.addChild(new SaveLoadWindow(fromHome));
@@ -265,7 +265,7 @@ describe('saved games', () => {
     expect(game.calls.at(-1)).toEqual(['trackScreen', 'SCREEN_OTHER', 'SCREEN_SAVELOAD']);
   });
 
-  test('a record has its members in their order; one that lacks anything is none', async () => {
+  test('a record has its fields in a fixed order, and incomplete records are refused', async () => {
     await start();
     const text = game.desk.saveGame(-1);
     expect(Object.keys(JSON.parse(text)).join(' ')).toBe(

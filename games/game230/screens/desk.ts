@@ -26,14 +26,14 @@ export class Desk extends MatchState implements BoardController {
   static current: Desk;
 
   game: Game = Match.createDefaultSinglePlayer().game;
-  /** The first roll has not been made. */
+  /** True until the opening roll. */
   isDeal = true;
-  /** The steps of this turn, all and still to play. */
+  /** This turn: steps that remain, all its steps, and whether the dice have been rolled. */
   readonly turn = { numMovesRemain: 0, turnNumMoves: 2, diesRolled: false };
 
   readonly view: BoardView;
   readonly saves: DeskSaves;
-  /** What happens on the board, in the time in which the board runs. */
+  /** Animations on the board. They stop while the game is paused. */
   readonly tweens = new Tweens();
   ingameMenu!: IngameMenu;
   private computer: ComputerPlayer;
@@ -94,7 +94,7 @@ export class Desk extends MatchState implements BoardController {
     this.isSettling = false;
   }
 
-  /** Ends all that moves, waits or thinks: the position is about to be another. */
+  /** Stops all animations, waiting steps and thoughts of the computer, before another position is loaded. */
   dropPending(): void {
     this.tweens.clear();
     this.play.clear();
@@ -108,7 +108,7 @@ export class Desk extends MatchState implements BoardController {
   update(milliseconds: number): void {
     this.tweens.advance(milliseconds / 1000);
     const isDown = this.main.isGamePressed;
-    // Seen also while the board is busy, or the first press after it would count as the last one still held.
+    // Notice the release even while the board is busy. Otherwise the next press would look like the old one.
     if (!isDown) this.isMDown = false;
     if (InformWindow.isActive) return;
     if (this.isBusy) {
@@ -121,17 +121,17 @@ export class Desk extends MatchState implements BoardController {
     this.isMDown = isDown;
     const isHuman = this.isDeal || this.playersType[this.mover - 1] === 'human';
     if (!isHuman) this.computerTurn();
-    // Who still taps where a button was means no checker behind it.
+    // Further taps where a button was don't select the checker behind it.
     else if (isPress && this.main.presses(this)) this.click();
     else this.prompts.wait(milliseconds);
   }
 
   render(): void {
-    // What the page has chosen is seen at once, too.
+    // A script of the page may have changed the theme.
     const theme = `${this.curTheme} ${this.curThemeChess}`;
     if (theme !== this.shownTheme) {
       this.updateTheme();
-      // The players' panels show their checkers.
+      // The players' panels show checkers of the theme, too.
       this.ingameMenu.onResize();
     }
     this.shownTheme = theme;
@@ -150,7 +150,7 @@ export class Desk extends MatchState implements BoardController {
     return this.saves.saveGame(slot);
   }
 
-  /** Loads the game in a slot, or with −1 the record itself. */
+  /** Loads the game in a slot or, with −1, the given record. */
   loadSave(slot: number, record = ''): boolean {
     return this.saves.loadSave(slot, record);
   }
@@ -167,7 +167,7 @@ export class Desk extends MatchState implements BoardController {
     this.saves.undo();
   }
 
-  /** Scores the game when one side has borne off everything; tells whether it is over. */
+  /** Ends and scores the game if one side has borne off all checkers. Returns whether the game is over. */
   checkFinishGame(): boolean {
     const { game } = this;
     game.gameOverCheck();
@@ -189,7 +189,7 @@ export class Desk extends MatchState implements BoardController {
     return this.game.currentPlayer.index;
   }
 
-  /** Something moves, or the game is over: the board takes no press. */
+  /** Whether the board ignores presses, because something moves or the game is over. */
   get isBusy(): boolean {
     return this.isSettling || this.gameFinished || this.play.isMoving;
   }
@@ -216,7 +216,7 @@ export class Desk extends MatchState implements BoardController {
 
   private computerTurn(): void {
     const level = Difficulty.ofLevel(this.computerLevel);
-    // Its first turn of a game begins a frame later.
+    // In the computer's first turn of a game, the first frame only shows the clock.
     if (!this.view.aiThinkingMC.visible) this.view.aiThinkingMC.visible = true;
     else if (this.turn.diesRolled) this.play.playMovesFrom(this.computer.think(level) ?? []);
     else if (this.x2IsOn && this.computer.proposesDouble(level)) this.doubling.askPlayerx2();

@@ -8,16 +8,19 @@ const PLACES = [332, 402, 472, 542].map((left) => left + SIZE / 2);
 const MIDDLE = 289 + SIZE / 2;
 const HOP = 30;
 const SLANT = 0.6;
-/** The dice come flying from the thrower's right: from so far, turning by so much, in this many milliseconds; the second one takes longer. */
+/**
+ * A throw begins at this distance from a die's place, to the right. The die turns by `turn` radians and rolls for
+ * `time` milliseconds, the second die for `lag` milliseconds longer.
+ */
 const THROW = { x: 330, y: 190, turn: 5, time: 1150, lag: 250 };
-/** Faces that a die shows before the one it falls on. */
+/** Number of faces that a rolling die shows before its result. */
 const TUMBLES = 15;
 const FACE_TIME = 100;
 
 class Die extends DisplayObjectBatch {
   private face = 0;
   private dark = false;
-  /** How it lies while it tumbles; 0 at rest. */
+  /** Rotation in radians while the die rolls. 0 at rest. */
   private slant = 0;
 
   constructor(
@@ -44,8 +47,8 @@ class Die extends DisplayObjectBatch {
   }
 
   /**
-   * Shows the die in the air: `part` of the way to its next face, hopping lower and lower, and `away` from where it comes
-   * to rest (1 at first), towards the upper or the lower player.
+   * Shows the die in the air. `part` (0 to 1) is the progress to its next face, and `height` scales this hop. `away` is
+   * the distance from its place (1 at first), towards the lower (`side` 1) or upper player (−1).
    */
   tumble(part: number, slant: number, height: number, away: number, side: 1 | -1): void {
     this.rotation = this.slant + (slant - this.slant) * part - THROW.turn * away;
@@ -95,7 +98,7 @@ export class Dice {
     return this.frames.some((faces) => faces.length > 0);
   }
 
-  /** Rolls die 1 and 2 until they show these faces. They come from the player who sits above or below the board. */
+  /** Rolls dice 1 and 2 until they show these values. The throw comes from the player above or below the board. */
   animateDies(values: readonly [number, number], isFromAbove: boolean): void {
     const tumbles = () => Array.from({ length: TUMBLES }, () => wholeBetween(this.random, 1, 6));
     this.play(values.map((value) => [...tumbles(), value]));
@@ -105,12 +108,12 @@ export class Dice {
     this.show(2);
   }
 
-  /** Shows faces at once, and lets what follows a roll follow. */
+  /** Shows these values without a throw. Play then continues as after a roll. */
   put(values: readonly [number, number]): void {
     this.play(values.map((value) => [value]));
   }
 
-  /** True in the frame in which the dice come to rest. */
+  /** Returns true in the frame in which the dice come to rest. */
   update(milliseconds: number): boolean {
     if (!this.isRolling) return false;
     this.thrown += milliseconds;
@@ -142,7 +145,7 @@ export class Dice {
     });
   }
 
-  /** Darkens die 1, 2, 3 or 4; any other number none. */
+  /** Darkens die 1, 2, 3 or 4. Other numbers change nothing. */
   darkDie(number: number): void {
     const die = this.dice[number - 1];
     if (die) die.isUsed = true;

@@ -9,7 +9,7 @@ const CUBE_SLIDE = 0.5;
 export class Doubling {
   constructor(private readonly desk: Desk) {}
 
-  /** Asks the human who must answer. */
+  /** Asks the human opponent whether they accept. */
   askPlayerx2(): void {
     const { desk } = this;
     const images = [desk.getChipImNameByPlayer(desk.game.turn === 1 ? 1 : 2), 'dig_12', 'x2', 'q_1'];
@@ -33,7 +33,7 @@ export class Doubling {
     desk.main.addChild(new InformWindow('', false, null, images, 0.5));
   }
 
-  /** The offering player wins at the stake before the offer. */
+  /** The player who has offered wins the game, at the stake before the offer. */
   showDoubleRejectWindow(): void {
     this.desk.finishGame(this.desk.game.turn === 1 ? 1 : 2, true);
   }

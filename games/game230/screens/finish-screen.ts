@@ -6,19 +6,22 @@ import type { Desk } from './desk.ts';
 const COLUMN = 150;
 const FIGURES = { size: 60, color: 0x000000 };
 const ROWS = { chips: 50, round: 115, match: 180, best: 250 };
-/** The sign before the best score stands below those of the other rows. */
+/** The star beside the best score. It is below the signs of the other rows. */
 const SIGN = { x: 58, y: 282, scale: 0.85 };
-/** Under the winner's figures. */
+/** The plate behind the winner's numbers. */
 const WINNER = { width: 112, height: 214, top: 38, corner: 28 };
-/** A human who wins the match gets a cup, set down on the upper frame once the screen is there. */
+/** The cup for a human who wins the match. It appears on the window's upper edge after `after` seconds. */
 const TROPHY = { foot: -40, after: 1.05, scale: 0.85 };
-/** With it the window stands lower. */
+/** With the cup, the window is this much lower. */
 const TROPHY_ROOM = 70;
-/** The word across the upper frame. */
+/** Y of the word on the window's upper edge, such as "YOU WIN!". */
 const WORD_TOP = -58;
 const WINNERS_GROWTH = 1.25;
 
-/** What a game has brought: points of game and match for each colour, and against the computer the best score. */
+/**
+ * The result of a game: each colour's points in this game and in the match. Against the computer, it also shows the
+ * best score.
+ */
 export class FinishScreen extends ResultScreen {
   private readonly content: Container = this.getSprite();
   private readonly plate: Sprite;
@@ -75,7 +78,7 @@ export class FinishScreen extends ResultScreen {
     this.main.tweens.after(TROPHY.after, () => this.main.playSpriteSound('move'));
   }
 
-  /** Returns the checker above the winner's figures. */
+  /** Returns the checker above the winner's numbers. */
   private addColumns(winner: 1 | 2): Sprite {
     const { numPoints, numPointsRound, inversedColors, curThemeChess } = this.desk;
     const left = this.plate.width / 2 - COLUMN;
@@ -99,7 +102,7 @@ export class FinishScreen extends ResultScreen {
 
   private addBestScore(winner: 1 | 2): void {
     const { desk } = this;
-    // A defeat would count the more, the worse it was.
+    // Only victories count: after a defeat, `scoreOf` would give more points the worse it was.
     if (desk.playersType[winner - 1] === 'human') desk.highscore = scoreOf(desk);
     const sign = this.getBimap('best', undefined, this.content);
     sign.scale.set(SIGN.scale);
@@ -112,7 +115,10 @@ export class FinishScreen extends ResultScreen {
   }
 }
 
-/** The pips that the loser still had to go against those that were rolled; a won match counts by its level. */
+/**
+ * The score: the loser's remaining pips, divided by the rolled pips. A human who has won the match gets it multiplied
+ * by the level.
+ */
 function scoreOf({ game, numMoves, numPoints, winPoints, playersType, computerLevel }: Desk): number {
   const left = game.calculatePip(game.board, game.player1) + game.calculatePip(game.board, game.player2);
   const rolled = numMoves[numPoints[0] >= winPoints ? 0 : 1];

@@ -28,7 +28,7 @@ interface StoredPlayer {
   die2: StoredDie;
 }
 
-/** What a saved game holds besides players and board. */
+/** Contents of a saved game, without players and board. */
 interface GameState {
   numMovesRemain: number;
   turnNumMoves: number;
@@ -60,7 +60,7 @@ export interface GameRecord extends GameState {
   board: StoredBoard;
 }
 
-/** The text of a saved game. The members and their order are the format of the board games' slots. */
+/** Writes a saved game as text. The names and the order of the fields are part of the file format. */
 export function writeRecord(state: GameState, player1: Player, player2: Player, board: Board): string {
   const { numMovesRemain, turnNumMoves, diesRolled, hideHints, inversedColors, playersType, diesUsed, ...rest } = state;
   const { doublingControl, doublingValue, turn, ...match } = rest;
@@ -104,7 +104,7 @@ const coloursOf = (pile: StoredPile | undefined): string[] | null => {
     : null;
 };
 
-/** All stones of a game, and none on a place beside one of the other side. */
+/** Whether a stored board has all stones, and no place with stones of both sides. */
 const isBoard: Check = (value) => {
   const board = value as Partial<StoredBoard> | null;
   if (!Array.isArray(board?.places) || board.places.length !== PLACES) return false;
@@ -146,10 +146,10 @@ const MEMBERS: Record<string, Check> = {
   die4IsUsed: isBoolean,
 };
 
-/** A saved game, or null when the text is none or lacks anything: a game is never loaded by halves. */
+/** Reads a saved game. Returns null if the text isn't a complete record, so that a game is never loaded in part. */
 export function readRecord(text: string | null): GameRecord | null {
   const record = readWhole(text, MEMBERS);
-  // Between the deal and the first roll belongs nobody's turn.
+  // `turn` is 0 before the opening roll, and only then.
   if (!record || (record.turn === 0) !== record.isDeal) return null;
   const diesUsed = [1, 2, 3, 4].map((n) => record[`die${n}IsUsed`]);
   return { ...record, diesUsed } as unknown as GameRecord;

@@ -1,4 +1,4 @@
-// Where things lie on the board, in pixels of its picture.
+// Positions on the board, in game units from the top left corner of its picture.
 
 export interface Point {
   x: number;
@@ -15,24 +15,24 @@ export const leftFieldRect: Rect = { x: 17.5, y: 26, w: 286, h: 594 };
 export const rightFieldRect: Rect = { x: 335.5, y: 26, w: 286, h: 594 };
 export const barRect: Rect = { x: 305, y: 21, w: 29, h: 600 };
 export const CHIP = 52;
-/** A checker's own middle in its picture, which holds its shadow too. */
+/** Centre of a checker in its picture, which also contains a shadow. */
 export const CHIP_MIDDLE: Point = { x: 25.2, y: 25 };
 
 const cellWidth = leftFieldRect.w / 6;
 const POINT_LENGTH = 290;
-/** Between the rows nothing is hit. */
+/** Height of the strip between the two rows of points, where presses hit nothing. */
 const centerHeight = 45;
 const lineChessGapY = 48;
-/** This many checkers lie on a point without being squeezed. */
+/** Most checkers that lie on a point at the normal distance. More of them lie closer together. */
 export const maxNumNoCompress = Math.floor((POINT_LENGTH - CHIP) / lineChessGapY);
-/** Where checkers lie in a tray that stands upright, and in one that lies. */
+/** The areas for checkers in an upright tray, and in a horizontal one. */
 const vertBarRect: Rect = { x: 15, y: 20, w: 52, h: 182 };
 const horBarRect: Rect = { x: 20, y: 15, w: 182, h: 52 };
 const bersChipsHeight = 12;
 
 export const centre = ({ x, y, w, h }: Rect): Point => ({ x: x + w / 2, y: y + h / 2 });
 
-/** Outer ends of the 24 points: the first player goes round from 0 to 23. */
+/** Outer ends of the 24 points. Player 1 moves from point 0 to point 23. */
 export function cellsCoords(inversed: boolean): Point[] {
   const bottom = leftFieldRect.y + leftFieldRect.h;
   const top = leftFieldRect.y;
@@ -47,7 +47,7 @@ export function cellsCoords(inversed: boolean): Point[] {
 
 export const isTopRow = (index: number, inversed: boolean): boolean => (inversed ? index > 11 : index < 12);
 
-/** The point at a spot of the board; −1 for none. */
+/** Index of the point at this position of the board, or −1. */
 export function lineIndexAt(x: number, y: number, inversed: boolean): number {
   const half = [leftFieldRect, rightFieldRect].find((f) => x >= f.x && x < f.x + f.w && y >= f.y && y < f.y + f.h);
   if (!half) return -1;
@@ -59,7 +59,7 @@ export function lineIndexAt(x: number, y: number, inversed: boolean): number {
   return inversed ? round : 23 - round;
 }
 
-/** Place of the nth of `count` checkers on a point: the first touches the edge. */
+/** Position of checker n of `count` on a point. Checker 0 touches the edge of the board. */
 export function chipOnPoint(end: Point, isTop: boolean, n: number, count: number): Point {
   const step = count > maxNumNoCompress ? (POINT_LENGTH - CHIP) / count : lineChessGapY;
   return { x: end.x - CHIP / 2, y: isTop ? end.y + step * n - 4 : end.y - CHIP - step * n + 1 };
@@ -70,7 +70,7 @@ export function chipOnBar(isUpper: boolean, n: number): Point {
   return { x: barRect.x + barRect.w / 2 - CHIP / 2, y };
 }
 
-/** Where the foot of the nth checker stands in a tray. */
+/** Position of checker n in a tray: the middle of its bottom edge. */
 export function chipInTray(tray: Point, isHor: boolean, n: number): Point {
   const along = bersChipsHeight * n;
   const { x, y, w, h } = isHor ? vertBarRect : horBarRect;

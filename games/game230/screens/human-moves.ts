@@ -5,7 +5,7 @@ import type { Move } from '../rules/backgammon/model/logic/move.ts';
 import type { BoardView } from './board-view.ts';
 import type { Chip } from './chip.ts';
 
-/** Turns presses on the board into steps: first a checker, then where it goes. */
+/** Turns the player's presses into steps: the first press selects a checker, and the second its destination. */
 export class HumanMoves {
   selectedChip: Chip | null = null;
 
@@ -19,7 +19,7 @@ export class HumanMoves {
     this.view.resetLegalHighlights();
   }
 
-  /** Answers a press, given the steps already played in this turn; returns the steps to play. */
+  /** Handles a press and returns the steps to play. `stepsPlayed` counts the steps already played in this turn. */
   press(game: Game, stepsPlayed: number): Move[] {
     const { view } = this;
     const line = view.getLineIndexUnderMouse();
@@ -28,13 +28,13 @@ export class HumanMoves {
     const chains = chip && game.getMoveChains(game, chip.stone, stepsPlayed);
     this.clear();
     const steps = chains ? this.stepsTo(game, chains, line) : [];
-    // A checker on the bar lies over the points beside it.
+    // Checkers on the bar also cover parts of the points beside it.
     if (steps.length === 0 && !this.select(game, top ? view.getChipByStone(top) : null, stepsPlayed))
       this.select(game, view.barChipUnderMouse(), stepsPlayed);
     return steps;
   }
 
-  /** Tells whether the checker can go. */
+  /** Selects the checker if it can move, and returns whether it can. */
   private select(game: Game, chip: Chip | null, stepsPlayed: number): boolean {
     const chains = chip && game.getMoveChains(game, chip.stone, stepsPlayed);
     if (!chains) return false;
@@ -44,7 +44,7 @@ export class HumanMoves {
     return true;
   }
 
-  /** The way to the tray or point under the pointer. */
+  /** The steps to the tray or point under the pointer. Empty if the checker can't get there. */
   private stepsTo(game: Game, chains: BgMoveList, line: number): Move[] {
     const all = [...chains];
     if (this.view.isUnderMouse(this.view.trayImage(game.currentPlayer.index))) {

@@ -4,7 +4,7 @@ import { seeded } from '../../../platform/random.ts';
 import { IdleBackgammon } from './idle-board.ts';
 import { playedGame } from './played-game.fixture.ts';
 
-test('a board plays on by itself for hours, and no two checkers share a place', () => {
+test("the board on the menus' background plays for hours, and no two checkers share a place", () => {
   const { main } = playedGame();
   const board = new IdleBackgammon(main.batch, seeded('hours'));
   const checkers = board.children.slice(-30);

@@ -25,7 +25,10 @@ interface Flight {
   time: number;
 }
 
-/** A board that lies about: now and then a checker wanders to another point. Its origin is the board's middle. */
+/**
+ * A board on the background of the menus. Now and then a checker moves to another point. The origin is the board's
+ * centre.
+ */
 export class IdleBackgammon extends Container implements IdleBoard {
   private readonly desk = new Sprite();
   private readonly piles: Checker[][];
@@ -74,7 +77,10 @@ export class IdleBackgammon extends Container implements IdleBoard {
     this.rest = PAUSE * (1 + this.random());
   }
 
-  /** A checker that isn't alone goes to a free point, or to one of its colour, in the same quarter of the board. */
+  /**
+   * Moves a checker that isn't alone to another point in the same quarter of the board. This point is free, or has
+   * checkers of the same colour.
+   */
   private takeOff(): void {
     const { piles, random } = this;
     const from = pick(
@@ -96,7 +102,7 @@ export class IdleBackgammon extends Container implements IdleBoard {
     piles[to]!.push(checker);
   }
 
-  /** The middle of the nth checker on a point. */
+  /** The centre of checker n on a point. */
   private spot(index: number, n: number): { x: number; y: number } {
     const { x, y } = chipOnPoint(this.ends[index]!, isTopRow(index, false), n, maxNumNoCompress);
     return { x: x + CHIP / 2, y: y + CHIP / 2 };

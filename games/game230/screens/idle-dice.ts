@@ -2,17 +2,20 @@ import { Container, Sprite } from 'pixi.js';
 import type { Batching } from '../../../kits/first-studio/gfx/batching.ts';
 import { type Random, wholeBetween } from '../../../platform/random.ts';
 
-/** The pictures hold their shadow too: the dice stand a little left of and above the middle. */
+/**
+ * Positions of the dice. They correct the pictures, in which the dice are left of and above the centre because of the
+ * shadow.
+ */
 const PLACES = [-43, 47];
 const MIDDLE = 3;
 const PAUSE = 2.6;
-/** A throw: this many faces, each for a moment, in lower and lower hops. */
+/** A throw shows this many faces, each for `FACE_TIME` seconds, in hops that become lower and lower. */
 const FACES = 8;
 const FACE_TIME = 0.09;
 const HOP = 24;
 const SLANT = 0.5;
 
-/** Two dice that are thrown now and then, by nobody. Their middle is the origin. */
+/** Two dice on the home screen that roll by themselves now and then. The origin is between them. */
 export class IdleDice extends Container {
   private readonly dice: Sprite[];
   private time = -PAUSE / 2;

@@ -5,11 +5,11 @@ import type { Desk } from './desk.ts';
 import { BOARD } from './geometry.ts';
 import { PipsPanel } from './pips-panel.ts';
 
-/** The frame around the board: who plays each side and has how far to go, the way to the pause screen, and undo. */
+/** The panels beside the board: who plays each side and how many pips remain, and the buttons for pause and undo. */
 export class IngameMenu extends Menu {
-  /** Stands for the second player. */
+  /** The panel of player 2, with the pause button. */
   private readonly upper: PipsPanel;
-  /** Stands for the first player. */
+  /** The panel of player 1, with the undo button. */
   private readonly lower: PipsPanel;
 
   constructor(
@@ -28,7 +28,7 @@ export class IngameMenu extends Menu {
     this.reset();
   }
 
-  /** A new game begins. */
+  /** Prepares the panels for a new game. */
   reset(): void {
     const [first, second] = this.desk.playersType;
     const isTwoHumans = first === second;
@@ -40,7 +40,7 @@ export class IngameMenu extends Menu {
     this.onResize();
   }
 
-  /** The pips have changed. */
+  /** Updates the pips of both sides. */
   onMoveEnd(): void {
     const { game } = this.desk;
     this.upper.pips = game.calculatePip(game.board, game.player2);
@@ -82,7 +82,7 @@ export class IngameMenu extends Menu {
     this.lower.button.visible = this.desk.isUndoAvailable();
   }
 
-  // While the game stands still a screen is on its way: it must not find the board changed, or another screen.
+  // While the game is paused, another screen is opening or open, so these buttons do nothing.
 
   private undo(): void {
     if (!this.main.paused) this.desk.undo();

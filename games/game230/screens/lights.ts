@@ -3,12 +3,15 @@ import { DisplayObjectBatch } from '../../../kits/first-studio/gfx/display-objec
 import type { DisplayObjectContainerBatch } from '../../../kits/first-studio/gfx/display-object-container-batch.ts';
 import { CHIP_MIDDLE, isTopRow, type Point } from './geometry.ts';
 
-/** A ring lies so far left of and above the checker that it surrounds. */
+/** A ring's picture begins this much further left and higher than the checker's. */
 const RING = 5;
-/** The ring of an invitation is so much wider that neighbours in a stack don't hide it. */
+/** Scale of the rings around checkers that can be selected, so that neighbours in a stack don't hide them. */
 const INVITATION = 1.1;
 
-/** Lights on the board, under the checkers: where the chosen one can go, and which can be chosen. */
+/**
+ * Lights on the board, under the checkers. They show where the selected checker can go, and which checkers can be
+ * selected.
+ */
 export class Lights {
   private readonly legalMovesHighlights: DisplayObjectBatch[];
   private readonly selectedChipHighlight: DisplayObjectBatch;
@@ -27,7 +30,7 @@ export class Lights {
     return this.selectedChipHighlight.visible;
   }
 
-  /** Stands the lights on their points, those of the upper row upside down. */
+  /** Places the lights on their points. Those in the upper row are upside down. */
   layPoints(ends: readonly Point[], inversed: boolean): void {
     this.legalMovesHighlights.forEach((light, i) => {
       const isTop = isTopRow(i, inversed);
@@ -47,12 +50,12 @@ export class Lights {
     this.legalMovesHighlights[index]!.visible = true;
   }
 
-  /** Rings the checker that lies there. */
+  /** Shows the ring around the selected checker, at this position. */
   select({ x, y }: Point): void {
     Object.assign(this.selectedChipHighlight, { x: x - RING, y: y - RING, visible: true });
   }
 
-  /** Rings the checkers there, which can be chosen; none ends it. */
+  /** Creates rings around checkers that can be selected, at these positions. An empty list removes the rings. */
   invite(places: readonly Point[]): void {
     this.invited = places.map(({ x, y }) =>
       Object.assign(this.light('chip_highlight'), {
@@ -67,7 +70,7 @@ export class Lights {
     );
   }
 
-  /** How bright the rings of an invitation are. */
+  /** Opacity of the rings around checkers that can be selected. */
   set invitation(alpha: number) {
     for (const ring of this.invited) ring.alpha = alpha;
   }

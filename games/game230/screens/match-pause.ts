@@ -4,7 +4,7 @@ const GAP = 10;
 const THEMES_BELOW = 45;
 const BACK = { scale: 1.2, belowPieces: 122 };
 
-/** The pause of a match has its two ways out at either end of one column. */
+/** The pause menu of a match. It is one column, with the home button at the top and the back button at the bottom. */
 export class MatchPause extends PauseMenu {
   override onResize(): void {
     super.onResize();

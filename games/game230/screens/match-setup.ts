@@ -8,7 +8,7 @@ import type { Desk } from './desk.ts';
 const LEVELS = [0, 1, 2, 3];
 const CARD = { wide: 760, narrow: 616 };
 
-/** The choices before a match: also how long it is, and whether it is played with the doubling cube. */
+/** The settings before a match. Backgammon adds the match length and the doubling cube. */
 export class MatchSetup extends PlayMenu {
   readonly matchLength: Selector;
   private readonly cube: Sprite;

@@ -3,17 +3,17 @@ import type { PlayerType } from '../../../kits/first-studio/board-games/board-co
 
 const HIGHSCORE = 'highscore';
 
-/** What the players have chosen for a match, and how it stands. */
+/** The settings and the score of a match. */
 export abstract class MatchState {
   playersType: [PlayerType, PlayerType] = ['human', 'computer'];
   computerLevel = 2;
-  /** This many points win the match. */
+  /** Points that a player needs to win the match. */
   winPoints = 5;
-  /** The doubling cube is in play. */
+  /** Whether the match is played with the doubling cube. */
   x2IsOn = false;
   hideHints = false;
   inversedColors = false;
-  /** 1: on a phone the second of two players reads the panel from the far side. */
+  /** If 1, the panel of the second human faces the far side on phones. */
   twoPlayersViewOption = 1;
   curTheme = 1;
   curThemeChess = 1;
@@ -21,14 +21,14 @@ export abstract class MatchState {
   numPoints: [number, number] = [0, 0];
   /** Points of the game that has just ended. */
   numPointsRound: [number, number] = [0, 0];
-  /** Games of the match before this one. */
+  /** Number of games in this match before the current one. */
   curRound = 0;
   /** Pips that each player has rolled in this game. */
   numMoves: [number, number] = [0, 0];
   gameFinished = false;
 
   constructor(private readonly stored: LocalSaves) {
-    // The record names a best score from the first start on.
+    // The record contains a best score from the first start on.
     stored.setVar(HIGHSCORE, this.highscore);
   }
 
@@ -45,13 +45,13 @@ export abstract class MatchState {
     if (score >= this.highscore) this.stored.setVar(HIGHSCORE, score);
   }
 
-  /** The picture of a player's checkers. */
+  /** Name of the picture of a player's checkers. */
   getChipImNameByPlayer(player: 1 | 2): string {
     const isWhite = (player === 1) !== this.inversedColors;
     return `chip_${isWhite ? 'white' : 'black'}_${this.curThemeChess}`;
   }
 
-  /** A further game of the match begins, or with `newMatch` the first of a new one. */
+  /** Starts the next game of the match or, with `newMatch`, the first game of a new match. */
   protected startRound(newMatch: boolean): void {
     if (newMatch) this.numPoints = [0, 0];
     this.curRound = newMatch ? 0 : this.curRound + 1;

@@ -5,7 +5,7 @@ import { playedGame } from './played-game.fixture.ts';
 
 const LEVEL_NAMES = ['LEVEL_0', 'LEVEL_1', 'LEVEL_2', 'LEVEL_3'];
 
-test.each(LEVEL_NAMES)('a match at %s, from the home screen to the result and back', async (levelName) => {
+test.each(LEVEL_NAMES)('a match at %s can be played from the home screen to the result and back', async (levelName) => {
   const game = playedGame({ seed: levelName });
   const { desk } = game;
   desk.computerLevel = LEVEL_NAMES.indexOf(levelName);
@@ -14,7 +14,7 @@ test.each(LEVEL_NAMES)('a match at %s, from the home screen to the result and ba
   game.tapImage('play');
   await game.run(1);
   await game.play();
-  // The result is on its way: the pause screen must not come between.
+  // The result is about to open, so the pause button must do nothing.
   game.tapImage('menu_1');
   await game.run(1.7);
   expect(() => game.tapImage('home_copy')).toThrow();
@@ -37,14 +37,14 @@ test.each(LEVEL_NAMES)('a match at %s, from the home screen to the result and ba
   expect(new Set(game.sounds)).toEqual(new Set(['btnClick', 'dies', 'move']));
 });
 
-test('two players play a match of several games; one tap starts one match', async () => {
+test('two players can play a match of several games, and a double tap on PLAY starts one match', async () => {
   const game = playedGame({ width: 390, height: 844, seed: 'two' });
   const { desk } = game;
   game.tapImage('2_plaiers');
   await game.run(0.5);
   game.tapImage('arrowUp1_copy');
   game.tapImage('play');
-  // The screen leaves: it answers no more.
+  // The screen is closing and ignores this second tap.
   game.tapImage('play');
   await game.run(1);
   expect([desk.winPoints, desk.playersType.join()]).toEqual([3, 'human,human']);
@@ -64,7 +64,7 @@ test('two players play a match of several games; one tap starts one match', asyn
   game.tapImage('home_copy');
 });
 
-test('a result stands as it should, whatever happens while it comes', async () => {
+test('the result screen is correct even if the device turns or a button is held while it opens', async () => {
   const game = playedGame();
   const { desk, main } = game;
   game.tapImage('2_plaiers');
@@ -72,12 +72,12 @@ test('a result stands as it should, whatever happens while it comes', async () =
   game.tapImage('play');
   await game.run(1);
   desk.finishGame(1);
-  // The device turns while nothing of the screen is to be seen yet.
+  // The device is turned before any part of the screen is visible.
   game.resize(390, 844);
   const result = main.openMenus.at(-1)!;
   expect(result.covers(main.sWidth / 2, main.sHeight - 1)).toBe(false);
   await game.run(2.1);
-  // Its button is held while it springs up, and let go elsewhere.
+  // The button is pressed while it springs up, and released elsewhere.
   const button = game.image('home_copy');
   const { x, y } = button.getGlobalPosition();
   main.press(x, y);
@@ -87,7 +87,7 @@ test('a result stands as it should, whatever happens while it comes', async () =
   expect([held, button.getBounds().width]).toEqual([57, 60]);
 });
 
-test('a quit match waits for the host, and leaves the looks as they were', async () => {
+test('a match that the player quits is reported once, and keeps the chosen theme', async () => {
   const game = playedGame();
   const { desk, main } = game;
   game.tapImage('one_plaier');
@@ -96,7 +96,7 @@ test('a quit match waits for the host, and leaves the looks as they were', async
   await game.run(1);
   game.tapImage('menu_1');
   await game.run(0.5);
-  // What a full screen covers isn't drawn, but it is there again as soon as the screen leaves.
+  // The board isn't drawn while a full screen covers it. It is drawn again as soon as this screen starts to close.
   const isBoardDrawn = () => main.canvas.children.some((sprite) => sprite.visible);
   expect([main.paused, isBoardDrawn()]).toEqual([true, false]);
   game.tapImage('arrowUp1_copy');
@@ -121,13 +121,13 @@ test('a quit match waits for the host, and leaves the looks as they were', async
   ]);
 });
 
-test("the player's own switch is stored, what the host silences is not", async () => {
+test("the player's mute switch is stored, and muting by the host isn't", async () => {
   const store = memoryStore();
   const game = playedGame({ store });
   const { saves, sounds } = game.main;
   game.tapImage('MENU-002');
   await game.run(0.2);
-  // The second of two quick taps must not lead straight back.
+  // The second of two quick taps must not close the settings again.
   game.tapImage('Back-001');
   await game.run(0.3);
   expect(game.calls.at(-1)).toEqual(['trackScreen', 'SCREEN_SETTINGS']);

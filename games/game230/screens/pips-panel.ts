@@ -4,14 +4,14 @@ import { PlayerPanel, type Turn } from '../../../kits/first-studio/board-games/p
 import type { Batching } from '../../../kits/first-studio/gfx/batching.ts';
 
 const INSET = 30;
-/** Beside the number there is less room for the icon. */
+/** Distance by which the icon moves aside, to make room for the player's number. */
 const ASIDE = 11;
-/** A checker of the side, beyond the pips. */
+/** The checker that shows the side's colour, beside the number of pips. */
 const CHIP = { scale: 0.78, at: 87 };
 
-/** A side of the board and how far it has to go. Its button stands beyond the plate. */
+/** The panel of one side, with its remaining pips. The button is outside the plate. */
 export class PipsPanel extends PlayerPanel {
-  /** Stands at the upper end of the board. */
+  /** Whether the panel is at the upper end of the board. */
   isUpper = false;
   private readonly chip = new Sprite({ anchor: 0.5, scale: CHIP.scale });
   private readonly pipCount: NumFontFromBatch;
@@ -26,7 +26,7 @@ export class PipsPanel extends PlayerPanel {
     this.pipCount.text = String(pips);
   }
 
-  /** Which checkers this side plays, by their picture. */
+  /** Name of the picture of this side's checkers. */
   set chipImage(name: string) {
     this.chip.texture = this.batch.getTexture(name);
   }
@@ -39,13 +39,13 @@ export class PipsPanel extends PlayerPanel {
       this.put(icon, number.text ? -ASIDE : 0, -end + INSET + icon.height / 2);
       this.put(pipCount, 0, 30);
       this.put(chip, 0, CHIP.at);
-      // Towards the middle: beyond the outer end is no room.
+      // The button is on the side towards the middle of the screen, because there is no room on the other side.
       this.put(button, 4, this.isUpper ? end + button.height / 2 + 1 : -end - button.height / 2 - 2);
     } else {
       this.put(icon, -end + INSET + icon.width / 2, 0);
       this.put(pipCount, 30, -15);
       this.put(chip, CHIP.at, 0);
-      // Upside down the plate's right lies at the board's left edge, where no room is.
+      // The button is always at the right end on the screen, because there is no room at the left edge of the board.
       this.put(button, (how === 'far' ? -1 : 1) * (end + button.width / 2 + 5), 2);
     }
     this.putNumber();

@@ -6,7 +6,7 @@ import { openBackgammon } from '../start.ts';
 import type { Desk } from './desk.ts';
 import { CHIP } from './geometry.ts';
 
-/** The pictures that a player taps, and those that give things their places. */
+/** Sizes of the pictures that are tapped, or that determine the layout. */
 const SIZES: Record<string, readonly [number, number]> = {
   logo: [560, 120],
   InformPlashka: [237, 87],
@@ -24,14 +24,14 @@ const BUTTONS =
 const ARROWS = 'arrowBot1_copy arrowUp1_copy';
 for (const name of `${BUTTONS} ${ARROWS}`.split(' ')) SIZES[name] = [60, 60];
 
-/** Backgammon without a browser, and someone who plays it by taps. */
+/** Backgammon without a browser, and functions that play it by taps. */
 export interface PlayedGame extends BoardBed {
   desk: Desk;
-  /** Plays for all humans until the game is over, or until `stop` says so. */
+  /** Plays for all humans until the game is over, or until `stop` returns true. */
   play(stop?: () => boolean): Promise<void>;
   /** Taps a spot of the board. */
   tapBoard(x: number, y: number): void;
-  /** Taps the checker and then the place of a step. */
+  /** Taps the checker of a step, and then its destination. */
   step(move: Move): void;
   roll(): Promise<void>;
   legalMoves(): Move[];

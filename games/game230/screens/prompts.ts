@@ -3,18 +3,18 @@ import type { Move } from '../rules/backgammon/model/logic/move.ts';
 import type { BoardView } from './board-view.ts';
 import type { Point } from './geometry.ts';
 
-/** So long a player may think before light helps. */
+/** Milliseconds that a player may hesitate before checkers light up. */
 const HESITATION = 800;
 const BREATH = 1500;
-/** The button breathes once in so long. */
+/** The button for the dice pulses once in this many milliseconds. */
 const REST = 3 * BREATH;
-/** After this many breaths the checkers' light stays: a board at rest needn't be drawn again. */
+/** After this many pulses the checkers' light stays constant, so that the board needn't be redrawn. */
 const BREATHS = 2.5;
 const GROWTH = 0.06;
-/** A button springs up from this size. */
+/** A button springs up from the scale `from` in `time` milliseconds. */
 const SPRING = { from: 0.5, time: 240 };
 
-/** Shows what to press, without a word: the button for the dice breathes, and checkers that can go begin to glow. */
+/** Shows the player what to press. The button for the dice pulses, and checkers that can move begin to glow. */
 export class Prompts {
   private waited = 0;
   private isInviting = false;
@@ -24,7 +24,7 @@ export class Prompts {
     private readonly possibleMoves: () => Move[],
   ) {}
 
-  /** The player has acted, or has nothing to do. */
+  /** Hides all hints, and begins to wait again. */
   reset(): void {
     this.waited = 0;
     this.view.rollBtn.alpha = this.view.x2Btn.alpha = 0;
@@ -32,12 +32,12 @@ export class Prompts {
     this.isInviting = false;
   }
 
-  /** The player has pressed in vain: light helps at once. */
+  /** Shows the hints at once, because the player has pressed in vain. */
   remind(): void {
     this.waited = HESITATION + BREATH / 4;
   }
 
-  /** One more frame in which a player could press something. */
+  /** Call it in each frame in which the player could press something. */
   wait(milliseconds: number): void {
     const { rollBtn, x2Btn, lights } = this.view;
     this.waited += milliseconds;
@@ -54,7 +54,7 @@ export class Prompts {
     }
   }
 
-  /** Where the checkers lie that can go. */
+  /** Positions of the checkers that can move. */
   private movable(): Point[] {
     const stones = new Set(this.possibleMoves().map((move) => move.stone));
     return [...stones].map((stone) => this.view.getPosition(stone));

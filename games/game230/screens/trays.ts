@@ -9,8 +9,8 @@ interface Tray {
 }
 
 /**
- * Where checkers go that are borne off: an upper and a lower tray (0 and 1), to the right of the board on a wide screen,
- * else above and below it.
+ * The upper tray (0) and the lower tray (1) for borne-off checkers. On a wide screen they are to the right of the
+ * board, otherwise above and below it.
  */
 export class Trays {
   private readonly sets: Record<'hor' | 'vert', readonly [Tray, Tray]>;
@@ -44,7 +44,7 @@ export class Trays {
     return this.sets[isHor ? 'hor' : 'vert'][tray]!.image;
   }
 
-  /** Lights a tray in both layouts; without a number none. */
+  /** Lights one tray, in both layouts. Null switches the light off. */
   light(tray: number | null): void {
     for (const set of Object.values(this.sets)) {
       set.forEach(({ highlight }, i) => {

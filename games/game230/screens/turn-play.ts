@@ -7,10 +7,10 @@ import { ChipFlights } from './chip-flights.ts';
 import type { Desk } from './desk.ts';
 
 const PASS_AFTER = 1.25;
-/** So long the third and fourth die of a double take to appear. */
+/** Seconds in which the third and fourth die of a double appear. */
 const DOUBLE_POPS = 0.3;
 
-/** Plays a turn on the board: the dice come to rest, steps follow one another, and the turn passes. */
+/** Runs a turn on the board: the dice roll, the steps follow one another, and the turn passes. */
 export class TurnPlay {
   private readonly flights: ChipFlights;
   /** Steps that wait to be played. */
@@ -28,12 +28,12 @@ export class TurnPlay {
     });
   }
 
-  /** Dice or checkers move. */
+  /** Whether dice or checkers are moving. */
   get isMoving(): boolean {
     return this.flights.isChipAnimation || this.desk.view.dice.isRolling;
   }
 
-  /** Ends all that moves or waits to be played. */
+  /** Stops all movements, and drops the steps that wait. */
   clear(): void {
     this.flights.clear();
     this.desk.view.dice.stop();
@@ -46,19 +46,19 @@ export class TurnPlay {
     if (this.desk.view.dice.update(milliseconds)) this.diceRest();
   }
 
-  /** The steps follow one another, each when the last has been seen. */
+  /** Adds steps that are played one after the other. Each waits until the animation of the last one has ended. */
   playMovesFrom(moves: readonly Move[]): void {
     this.movesStack.push(...moves);
   }
 
-  /** Plays the next step that waits; tells whether there was one. */
+  /** Plays the next waiting step. Returns whether there was one. */
   playNext(): boolean {
     const next = this.movesStack.shift();
     if (next) this.playMove(next);
     return next !== undefined;
   }
 
-  /** The dice are thrown: their values stand, while what is seen of them still rolls. */
+  /** Begins a turn. The dice already have their values, while they still roll on the screen. */
   start(atRest: (() => void) | null = null): void {
     const { desk } = this;
     const { view, game } = desk;
@@ -81,7 +81,7 @@ export class TurnPlay {
 
   private diceRest(): void {
     const { view, turn, game, tweens } = this.desk;
-    // After a step is taken back they lie there already.
+    // After an undo, the third and fourth die are already visible.
     const newDice = turn.diesRolled && turn.turnNumMoves === 4 ? view.dice.dice.filter((die) => !die.visible) : [];
     for (const die of newDice) {
       die.value = game.currentPlayer.die1.value;
@@ -105,7 +105,7 @@ export class TurnPlay {
     const { blot } = game.undoStack;
     main.playSpriteSound('move');
     if (isDouble) {
-      // Two dice serve for four steps.
+      // A double has four steps but only two dice, so both dice can be used again.
       if (turn.numMovesRemain > 2) die1.isUsed = false;
       die2.isUsed = false;
     }
@@ -128,7 +128,7 @@ export class TurnPlay {
     if (desk.turn.numMovesRemain === 0) desk.view.dice.show(0);
   }
 
-  /** Says that no step is left, and passes the turn. */
+  /** Shows that no step is possible, and passes the turn after a moment. */
   private noMoves(): void {
     if (this.flights.isChipAnimation) this.chipsAnimEndFun = () => this.showNoMovesWindow();
     else if (this.desk.checkFinishGame()) return;

@@ -6,7 +6,10 @@ import { CHIP } from './geometry.ts';
 
 const SECONDS = 0.3;
 
-/** After a step is taken back: checkers that lie elsewhere now come from where the nearest of their colour was. */
+/**
+ * Animates an undo. Each checker that has changed its place flies there from the nearest place that a checker of its
+ * colour has left.
+ */
 export function showWayBack({ view, tweens }: { view: BoardView; tweens: Tweens }, before: readonly Chip[]): void {
   const hasOneLike = (chips: readonly Chip[], { x, y, colour }: Chip) =>
     chips.some((chip) => chip.x === x && chip.y === y && chip.colour === colour);
@@ -19,7 +22,7 @@ export function showWayBack({ view, tweens }: { view: BoardView; tweens: Tweens 
     gone.splice(gone.indexOf(from), 1);
     Object.assign(chip, { x: from.x, y: from.y });
     tweens.to(chip, { x, y }, SECONDS, { ease: quad.out });
-    // Neighbours that only make room don't take off.
+    // Checkers that only make room for others aren't lifted.
     if (way(from) < CHIP) continue;
     tweens.to(chip, { lift: 1 }, SECONDS / 2, { ease: quad.out, repeat: 1, reflect: true });
   }

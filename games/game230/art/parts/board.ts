@@ -7,23 +7,30 @@ import { BOARD, COLUMN, DRAWN, FIELD, FIELDS, FINE, TRAY, UNIT } from './place.t
 import { type Area, HEIGHT, paintEdging, rails } from './rails.ts';
 import { BOARDS, type BoardTheme } from './themes.ts';
 
-// The model's middle is the picture's; x leads right, z down, and what lies at height 0 keeps its pixel.
+// The model's origin is in the centre of the picture. x goes right, z goes down, and at height 0 a metre is `UNIT`
+// pixels.
 
-/** A box in pixels of a picture w × h as an area of the model. */
+/** Converts a rectangle in a picture of w × h pixels to an area of the model. */
 const area = (left: number, top: number, right: number, bottom: number, { w, h }: { w: number; h: number }): Area => ({
   x: ((left + right) / 2 - w / 2) / UNIT,
   z: ((top + bottom) / 2 - h / 2) / UNIT,
   w: (right - left) / 2 / UNIT,
   h: (bottom - top) / 2 / UNIT,
 });
-/** A near rail leans over what it encloses: it stands this much further out, in pixels. */
+/**
+ * Pixels by which the frame's openings are longer at the bottom, because the lower rail leans over them in the tilted
+ * view.
+ */
 const LEAN = 2;
 
 const fields = FIELDS.map(({ left, right }) => area(left, FIELD.top, right, FIELD.bottom, BOARD));
 const column = COLUMN / UNIT;
 const pointLength = DRAWN / UNIT;
 
-/** Distance to the nearest drawn point, and which of the two colours it has. */
+/**
+ * Distance in metres to the edge of the nearest point (negative inside it), and which of the two colours this point
+ * has.
+ */
 function pointAt(x: number, z: number): { distance: number; colour: 0 | 1 } {
   const { x: middle, w, z: centre, h } = fields[x < 0 ? 0 : 1]!;
   const across = (x - middle + w) / column;
@@ -56,7 +63,7 @@ function playingField(theme: BoardTheme): Material {
 }
 
 const GROOVE = linear('#7a4a12');
-/** Two plates with a pin between them and four screws. */
+/** The material of a hinge: two plates with a pin between them and four screws. */
 const BRASS: Material = {
   colour: linear('#f4b63c'),
   metal: 0.6,
@@ -77,7 +84,7 @@ const hinges: Part[] = [-1.7, 1.6].map((z) => ({
 
 const shadow: Part = { ...shadowGround(9, 0.6), at: move(0, -0.16, 0) };
 
-/** `k`: pixels of the picture to a unit. */
+/** Draws a board with `k` pixels per game unit. */
 export const board =
   (number: number, k = FINE): Draw =>
   () => {
@@ -92,7 +99,7 @@ export const board =
     return planView(parts, BOARD.w * k, BOARD.h * k, { unit: UNIT * k, fine: k > 1 ? 2 : 3 });
   };
 
-/** A tray beside the board (upright) or above and below it. */
+/** Draws a tray. Upright trays are beside the board, the others above and below it. */
 export const tray =
   (number: number, isUpright: boolean): Draw =>
   () => {

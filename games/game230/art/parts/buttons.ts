@@ -3,7 +3,10 @@ import { ICONS, TONES } from '../../../../art/ui/index.ts';
 import { chain, dieShowing, move, type Part, planView, shadowGround, turnY } from '../../../../art/world/index.ts';
 import { checkerFrom, cubePart, type Side } from './pieces.ts';
 
-/** Pieces on a button's cap. What stands high leans upwards: `lift` brings its middle into the button's. */
+/**
+ * Pieces on a button. In the tilted view, high pieces seem too far up, so `lift` moves them down by this many game
+ * units.
+ */
 const onCap = (pieces: () => Part[], w: number, h: number, lift: number) => (k: number) =>
   planView([...pieces(), shadowGround(4, 0.55)], w * k, h * k, {
     unit: 100 * k,
@@ -21,12 +24,12 @@ const dice = (): Part[] => [
 const doubling = onCap(() => [cubePart('×2', 0.52)], 112, 102, 10);
 
 export const BUTTONS: Frames = {
-  // It stands alone in its row.
+  // Wide, because the settings button is alone in its row.
   'MENU-002': wide({ icon: ICONS.settings, tone: TONES.amber }),
   a2: colour('white'),
   a3: colour('black'),
   RollDiceBtn: loaded(190, 118, { tone: TONES.green }, onCap(dice, 190, 118, 9)),
   x2Btn: loaded(112, 102, { tone: TONES.amber, corner: 0.3 }, doubling),
-  // Among the choices before a match.
+  // The switch for the doubling cube on the screen before a match.
   x2Switch: loaded(112, 102, { tone: TONES.blue, corner: 0.3 }, doubling),
 };

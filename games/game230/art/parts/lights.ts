@@ -4,7 +4,7 @@ import type { Draw } from '../../../../art/recipe.ts';
 import { CHIP } from './pieces.ts';
 import { COLUMN, DRAWN } from './place.ts';
 
-// Lights that show where a checker may go: lime on every board, with a dark edge where the board is light.
+// Lights that show where a checker can go. They are lime green, with a dark edge for light boards.
 
 const GLOW = '#c8ff3c';
 const DARK = 'rgba(10,50,20,.55)';
@@ -30,7 +30,7 @@ function light(g: Context, k: number, shape: () => void, fill: string | CanvasGr
   lined('#fbffe0', 1.3);
 }
 
-/** A point of the board, its base at the foot of a picture 64 × 301. */
+/** The light on a point of the board. The point's base is at the bottom of the picture. */
 export const pointLight: Draw = () =>
   drawFine(64, 301, (g, k) => {
     const foot = 298;
@@ -49,7 +49,7 @@ export const pointLight: Draw = () =>
     light(g, k, shape, fill);
   });
 
-/** The inside of a tray. */
+/** The light inside a tray. */
 export const trayLight =
   (w: number, h: number): Draw =>
   (): Canvas =>
@@ -61,7 +61,10 @@ export const trayLight =
       light(g, k, shape, 'rgba(190,255,60,.28)');
     });
 
-/** The ring around a chosen checker: it lies 5 pixels left of and above the checker's picture, and below it. */
+/**
+ * The ring around the selected checker, drawn below it. The ring's picture begins 5 pixels further left and higher than
+ * the checker's.
+ */
 export const chipLight: Draw = () =>
   drawFine(58, 58, (g, k) => {
     const x = CHIP.x + 5;

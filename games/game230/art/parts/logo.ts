@@ -4,7 +4,7 @@ import { circle, drawn, glyphs, letters, type Paper, solid } from '../../../../a
 const W = 690;
 const H = 140;
 
-/** A checker for the O. */
+/** The checker in place of the letter O. */
 function token(paper: Paper, x: number, y: number, r: number): void {
   solid(paper, circle(0, 0, r), {
     at: [x, y],
@@ -18,7 +18,10 @@ function token(paper: Paper, x: number, y: number, r: number): void {
   solid(paper, circle(0, 0, r * 0.48), { at: [x, y], fill: ['#f4604a', '#cf2a3c'], inkWidth: 0, edge: 4, shadow: 0 });
 }
 
-/** The game's name in a gentle arc, the ends of its letters on `base`; they stand taller by `stretch`. */
+/**
+ * The game's name in a slight arc. `middle` and `base` are its centre and its baseline there, and `stretch` makes the
+ * letters taller.
+ */
 export function wordmark(paper: Paper, middle: number, base: number, size: number, stretch = 1): void {
   const u = size / 80;
   const line = glyphs('BACKGAMMON', {

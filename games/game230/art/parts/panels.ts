@@ -5,11 +5,11 @@ import { INK, label, roundRect, shaded, star, TONES } from '../../../../art/ui/i
 import { chain, dieShowing, move, type Part, planView, shadowGround, turnY } from '../../../../art/world/index.ts';
 import { cubePart } from './pieces.ts';
 
-/** Pieces from above with their shadow, drawn `k` times as fine. */
+/** Pieces and their shadow from above, with `k` pixels per game unit. */
 const onBoard = (pieces: Part[], w: number, h: number, k: number) =>
   planView([...pieces, shadowGround(2, 0.6)], w * k, h * k, { unit: 100 * k, fine: 2 });
 
-/** A player's plate: read lying, upright and upside down, so its light is the same on all sides. */
+/** A player's plate. Its shading is symmetrical, because the game also shows it upright and upside down. */
 const plate = (isToMove: boolean) =>
   drawn(237, 87, (paper) => {
     const [rim, edge, middle] = isToMove ? ['#fff3b8', '#ffab22', '#ffd452'] : ['#7c83f0', '#3f449a', '#3f449a'];
@@ -23,7 +23,7 @@ const plate = (isToMove: boolean) =>
     layer(8, shaded(g, 8, 79, [edge!, middle!, middle!, edge!]));
   });
 
-/** The message that no move is possible: whoever is to move, these dice are of no use. */
+/** The message that no move is possible: two dice and a cross. */
 const noMoves = drawn(176, 66, (paper) => {
   const dice = [
     dieShowing(5, 0.44, chain(move(-0.3, 0.22, 0), turnY(0.16))),
@@ -41,7 +41,10 @@ const question = drawn(56, 78, (paper) => {
   label(paper, '?', 28, 39, { size: 80, face: ['#ffd84a', '#ffb422', '#f8931a'] });
 });
 
-/** The result: its rows of numbers begin at 115, 180 and 250 of the picture drawn a tenth higher. */
+/**
+ * The window with the result. The game stretches it to 1.1 times its height, and writes numbers at y = 115, 180 and
+ * 250.
+ */
 const RESULT = { w: 440, h: 440, stretch: 1.1 };
 const result = emptyWindow(RESULT.w, RESULT.h, (paper) => {
   const row = (y: number, h: number): void => {

@@ -19,16 +19,17 @@ import { texture } from '../../../../art/world/texture.ts';
 import { FINE, UNIT } from './place.ts';
 import { SETS } from './sets.ts';
 
-// Pieces from above. They stand a little left of and above the middle of their pictures: the shadow needs room.
+// Pieces from above. They are a little to the left of and above the centre of their pictures, to leave room for the
+// shadow.
 
 export type Side = 'white' | 'black';
 const SMALL = { fine: 4, skySize: 128, sunSize: 256 };
 
-/** In units of the game; the middle of what lies there is at `x` and `y`. */
+/** Draws parts from above in a square picture. Its size and the centre of the parts are in game units. */
 const above = (parts: Part[], size: number, [x, y]: readonly [number, number], options = {}) =>
   planView(parts, size * FINE, size * FINE, { unit: UNIT * FINE, origin: [x * FINE, y * FINE], ...SMALL, ...options });
 
-/** Just as wide as the step between stacked checkers. */
+/** Size of a checker's picture, and the checker's radius and centre in it. Stacked checkers touch each other. */
 export const CHIP = { size: 52, r: 24, x: 25.2, y: 25 };
 
 export const checkerFrom = (set: number, side: Side, r: number): Part => {
@@ -47,7 +48,7 @@ export const chip =
     return canvas;
   };
 
-/** Light and shade on the flat faces of a checker, whose rim bulges and whose middle is hollow. */
+/** Paints light and shade on the flat faces of a checker: the rim looks raised, and the middle hollow. */
 export function shadeChecker(canvas: Canvas, colour: string, x: number, y: number, r: number): void {
   const g = canvas.getContext('2d');
   const dark = mix(colour, NIGHT, 0.6);
@@ -65,7 +66,7 @@ export function shadeChecker(canvas: Canvas, colour: string, x: number, y: numbe
   face(0.6, dark, '#ffffff');
 }
 
-/** What a checker throws on the board, in the middle of 76 × 76: on it, or flying above it. */
+/** The shadow of a checker on the board or in flight, in the middle of its picture. */
 export const chipShadow: Draw = () =>
   drawFine(76 * FINE, 76 * FINE, (g, k) => {
     g.scale(FINE, FINE);
@@ -74,7 +75,7 @@ export const chipShadow: Draw = () =>
     g.fill(circle(38, 38, CHIP.r));
   });
 
-/** Light falls on the round side of a lying checker: its colours from left to right. */
+/** Colours of a checker's round side from left to right, for a checker in a tray. */
 function roundSide(g: Context, colour: string): CanvasGradient {
   const fill = g.createLinearGradient(1, 0, 47, 0);
   fill.addColorStop(0, mix(colour, NIGHT, 0.25));
@@ -84,7 +85,7 @@ function roundSide(g: Context, colour: string): CanvasGradient {
   return fill;
 }
 
-/** A checker in a tray, seen from the side: 48 × 14, stacked every 12 pixels. */
+/** A checker in a tray, seen from the side. It is 14 units high, but stacked checkers are only 12 units apart. */
 export const chipFromSide =
   (set: number, side: Side): Draw =>
   () => {
@@ -104,10 +105,10 @@ export const chipFromSide =
     });
   };
 
-/** Each number lies a little askew, so that a rolling die tumbles. */
+/** Radians by which each number's picture is turned, so that a rolling die seems to tumble. */
 const ASKEW = [0, -0.13, 0.1, 0.16, -0.08, 0.05, -0.17];
 
-/** A die of 86 × 86; used ones are dark. */
+/** A die from above. Used dice are dark. */
 export const die =
   (number: number, isUsed: boolean): Draw =>
   () => {

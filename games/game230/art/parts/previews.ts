@@ -4,10 +4,10 @@ import { checkerFrom, shadeChecker } from './pieces.ts';
 import { SETS } from './sets.ts';
 
 const SET = { w: 150, h: 88 };
-/** Places in units of this many pixels, from the middle. */
+/** `unit`: pixels per metre. `white` and `black`: distances of the two checkers from `middle`, in metres. */
 const CHECKERS = { unit: 94, r: 0.38, middle: [72, 46] as const, white: -0.38, black: 0.34 };
 
-/** A light and a dark checker, larger than on the board. */
+/** The preview of a set: a light and a dark checker, larger than on the board. */
 export const setPreview = (set: number): AtlasFrame => ({
   ...SET,
   draw: () => {

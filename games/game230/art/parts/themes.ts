@@ -10,17 +10,17 @@ export interface Edging {
   stitched?: boolean;
 }
 
-/** How a board looks. Covers are painted in metres of the model. */
+/** How a board looks. Each `Cover` paints a surface, by coordinates in metres. */
 export interface BoardTheme {
   field: Cover;
-  /** The two colours of points that take turns. */
+  /** The two alternating colours of the points. */
   points: readonly [Cover, Cover];
-  /** Around each point. */
+  /** The outline of each point. */
   line: Edging;
-  /** Frame and trays, with the grain along x. */
+  /** The frames of board and trays, with the grain along x. */
   frame: Cover;
   frameLine?: Edging;
-  /** Hinges on the bar. */
+  /** Whether the bar has hinges. */
   brass?: boolean;
 }
 

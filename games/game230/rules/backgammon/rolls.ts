@@ -1,7 +1,9 @@
 import type { Game } from './model/game.ts';
 import type { Chance, Player } from './model/player.ts';
 
-/** Each player throws one die, until they differ. The higher one begins, with both values. */
+/**
+ * Each player throws one die, until the values differ. The player with the higher value begins, and plays both values.
+ */
 export function openingRoll(game: Game, chance: Chance): void {
   const { player1, player2 } = game;
   do {
@@ -15,7 +17,7 @@ export function openingRoll(game: Game, chance: Chance): void {
   die2.value = value2;
 }
 
-/** Throws both dice of a player; returns the pips, those of a double twice. */
+/** Throws both dice of a player. Returns the sum of their pips, twice this sum for a double. */
 export function rollBoth({ die1, die2 }: Player, chance: Chance): number {
   for (const die of [die1, die2]) {
     die.isUsed = false;

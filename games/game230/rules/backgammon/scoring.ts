@@ -5,7 +5,7 @@ import type { Place } from './model/places.ts';
 const TOP_STAKE = 64;
 export const MATCH_LENGTHS: readonly number[] = [1, 3, 5, 7, 11, 15];
 
-/** What a finished game is worth. A refused double never counts as a gammon. */
+/** Points for a finished game. A refused double never counts as a gammon. */
 export function pointsWon(game: Game, winner: 1 | 2, refused: boolean): number {
   const { board, player1, player2 } = game;
   const stake = game.doublingValue || 1;
@@ -23,7 +23,7 @@ export function cubeIsFree(game: Game): boolean {
   return game.doublingControl === 0 || game.doublingControl === game.turn;
 }
 
-/** The other player takes the double that the player to move has offered. */
+/** The opponent accepts the double that the player to move has offered. */
 export function takeDouble(game: Game): void {
   game.doublingValue = Math.min(TOP_STAKE, game.doublingValue * 2 || 2);
   game.doublingControl = game.doublingValue === TOP_STAKE ? 3 : game.turn === 1 ? 2 : 1;

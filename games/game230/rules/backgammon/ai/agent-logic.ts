@@ -1,13 +1,13 @@
 import type { MoveRepList } from './rep/moves/move-rep-list.ts';
 
-/** Judges positions. This one has no opinion and takes every double. */
+/** Rates positions. This base class gives no ratings and accepts every double. */
 export class AgentLogic {
   /** Sets the score of every candidate, given the position before the move. */
   gradeBoards(candidates: MoveRepList, current: readonly number[]): void {
     for (const _ of this.gradeInSlices(candidates, current));
   }
 
-  /** The same in pieces of work. */
+  /** Like `gradeBoards`, in short slices of work. */
   *gradeInSlices(_candidates: MoveRepList, _current: readonly number[]): Generator<void> {}
 
   shouldProposeDouble(_pattern: readonly number[]): boolean {

@@ -8,7 +8,7 @@ import { BoardRep } from './rep/board/board-rep.ts';
 import { MoveRepGenerator } from './rep/moves/move-rep-generator.ts';
 import { MoveRepList } from './rep/moves/move-rep-list.ts';
 
-/** How far behind the computer may be and still take every double. */
+/** The computer accepts every double while it has at most this many times the human's pips to go. */
 const TAKE_LIMIT = 1.12;
 
 /** The computer opponent of one game. */
@@ -24,12 +24,15 @@ export class Agent {
     this.generator = new MoveRepGenerator(game);
   }
 
-  /** Lists and rates all that the player to move can do, best first. */
+  /** Lists and rates all chains that the player to move can play, best first. */
   viewBoard(): void {
     for (const _ of this.viewBoardInSlices());
   }
 
-  /** The same in pieces of work, so that a slow device goes on drawing. Between them the game stands as it was. */
+  /**
+   * Like `viewBoard`, in short slices of work, so that a slow device can draw frames in between. Between two slices,
+   * the position of the game is unchanged.
+   */
   *viewBoardInSlices(): Generator<void> {
     const current = BoardRep.boardToNumberPattern(this.game);
     yield* this.generator.generateInSlices(this.candidates);
@@ -37,7 +40,7 @@ export class Agent {
     this.candidates.sort();
   }
 
-  /** What the level plays, of the rated candidates. */
+  /** Returns the candidate that the computer plays at this level. */
   getMoveChain(level: Difficulty): BgMove {
     return this.candidates.getAt(pick(level, this.candidates.count)).move;
   }
@@ -47,7 +50,7 @@ export class Agent {
     this.generator.reset();
   }
 
-  /** Whether the computer, which is to move, offers a double. */
+  /** Whether the computer offers a double on its turn. */
   shouldProposeDouble(level: Difficulty): boolean {
     if (level === Difficulty.Easy) return false;
     const { game } = this;
@@ -55,16 +58,17 @@ export class Agent {
     game.turn = self === 1 ? 2 : 1;
     const pattern = BoardRep.boardToNumberPattern(game);
     game.turn = self;
-    // The evaluation alone would offer from lost positions.
+    // By the evaluation alone, the computer would offer doubles in lost positions, too.
     const offers = this.logic.shouldProposeDouble(pattern) && this.pipsOfMover() < this.pipsOfOther();
     const hesitation = level === Difficulty.Medium ? 0.5 : level === Difficulty.Hard ? 0.25 : 0;
     const hesitates = hesitation > 0 && this.chance() < hesitation;
     return offers && !hesitates;
   }
 
-  /** Whether the computer takes the double that the human, who is to move, offers. */
+  /** Whether the computer accepts a double that the human offers on their turn. */
   shouldAcceptDouble(): boolean {
-    // The evaluation does not know who is ahead: without this a losing player wins by offering.
+    // The evaluation doesn't know who is ahead. Without this rule, a human who is losing could win by offering a
+    // double.
     if (this.pipsOfOther() <= this.pipsOfMover() * TAKE_LIMIT) return true;
     return hasContact(this.game) && this.logic.shouldAcceptDouble(BoardRep.boardToNumberPattern(this.game));
   }
@@ -79,7 +83,7 @@ export class Agent {
   }
 }
 
-/** Position in a list of `n` candidates, best first. */
+/** Index of the candidate that a level plays, in a list of `n` candidates, best first. */
 function pick(level: Difficulty, n: number): number {
   if (level === Difficulty.Hard) return n > 6 ? 2 : n === 6 ? 1 : 0;
   if (level === Difficulty.Medium) return n > 3 ? Math.ceil(n / 2) : 0;

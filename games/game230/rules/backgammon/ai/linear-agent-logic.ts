@@ -7,7 +7,7 @@ import { CONTACT_WEIGHTS, RACE_WEIGHTS } from './weights.ts';
 const WON = 99999999;
 const OWN_OFF = PATTERN_SIZE;
 
-/** Judges a position by a weighted sum of what stands where. */
+/** Rates a position by a weighted sum. The weights depend on how many stones of each side are on each place. */
 export class LinearAgentLogic extends AgentLogic {
   private readonly x = new Float64Array(RACE_WEIGHTS.length);
 
@@ -32,7 +32,7 @@ export class LinearAgentLogic extends AgentLogic {
     return this.linearGrade([...pattern, STONES_PER_PLAYER - left], isRace(pattern));
   }
 
-  /** `p` is a board pattern and, behind it, the number of stones that the mover has borne off. */
+  /** `p` is a board pattern, followed by the number of stones that the player to move has borne off. */
   linearGrade(p: readonly number[], race: boolean): number {
     const off = p[OWN_OFF]!;
     if (off === STONES_PER_PLAYER) return WON;
@@ -56,7 +56,7 @@ export class LinearAgentLogic extends AgentLogic {
   }
 }
 
-/** Whether all of the mover's stones stand at lower places than all of the other side's. */
+/** Whether all stones of the player to move are on lower places than all stones of the opponent. */
 function isRace(pattern: readonly number[]): boolean {
   const firstOther = pattern.findIndex((n) => n < 0);
   return firstOther < 0 || !pattern.some((n, i) => n > 0 && i > firstOther);

@@ -1,4 +1,4 @@
-/** Objects that were handed back, to be used again. */
+/** Keeps objects that are no longer needed, so that they can be used again. */
 export class Pool<T> {
   private readonly free: T[] = [];
 

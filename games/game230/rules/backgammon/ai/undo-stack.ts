@@ -4,7 +4,7 @@ import type { Stone } from '../model/places.ts';
 
 interface Played {
   move: Move;
-  /** The pile the stone left, and where in it the stone lay. */
+  /** The pile that the stone left, and the stone's index in it. */
   removedFrom: ListExt<Stone>;
   removedAt: number;
   addedTo: ListExt<Stone>;
@@ -12,7 +12,7 @@ interface Played {
   blot: Stone | null;
 }
 
-/** The steps played so far. The newest one is at hand in the fields. */
+/** The steps played so far. The getters return the data of the newest step. */
 export class UndoStack {
   private readonly played: Played[] = [];
 

@@ -1,6 +1,6 @@
-// Weights of the linear evaluation: for each place, from the mover's last one, what a single opposing stone, a single
-// own stone, two or more, exactly three, and each half stone above three are worth. Then half the own stones on the
-// bar, and the share borne off.
+// Weights of the linear evaluation. Each place, from 23 down to 0, has five weights: for a single opposing stone, a
+// single own stone, two or more own stones, exactly three, and every two stones above three. The last two weights are
+// for the own stones on the bar (each counts −0.5) and the share of own stones borne off.
 
 /** For a race: the two sides have passed each other. */
 // biome-ignore format: a row for two places

@@ -5,7 +5,7 @@ import { Bar, EndZone, Place, Stone } from './places.ts';
 export const PLACES = 24;
 export const STONES_PER_PLAYER = 15;
 
-/** [place, player, stones] */
+/** [place, player, number of stones] */
 const START: readonly (readonly [number, 1 | 2, number])[] = [
   [0, 1, 2],
   [5, 2, 5],
@@ -17,7 +17,7 @@ const START: readonly (readonly [number, 1 | 2, number])[] = [
   [23, 2, 2],
 ];
 
-/** What is read back of a stored list of stones. */
+/** The part of a stored pile of stones that the game reads. */
 export interface StoredPile {
   stones: { h: { color: { name: string } }[] };
 }
@@ -29,7 +29,7 @@ export interface StoredBoard {
   endZone2: StoredPile;
 }
 
-/** 24 places, the bar, two end zones, and 30 stones of which each lies in exactly one of them. */
+/** The board: 24 places, the bar and two end zones. Each of the 30 stones is in exactly one of them. */
 export class Board {
   readonly places: Place[] = Array.from({ length: PLACES }, (_, i) => new Place(i));
   readonly stones: Stone[] = [];
@@ -49,7 +49,7 @@ export class Board {
     }
   }
 
-  /** Takes over a stored position. The stone stored first in a pile comes to lie on top. */
+  /** Loads a stored position. The first stone of a stored pile becomes the top stone here. */
   loadFrom(stored: StoredBoard): void {
     const piles: ListExt<Stone>[] = [...this.places, this.bar, this.endZone1, this.endZone2].map((p) => p.stones);
     const storedPiles = [...stored.places, stored.bar, stored.endZone1, stored.endZone2];

@@ -10,9 +10,9 @@ export class Game extends GameLogic {
   board!: Board;
   /** 0 before the opening roll, then the index of the player to move. */
   turn: 0 | 1 | 2 = 0;
-  /** 0: either may double; 1 or 2: only that player; 3: nobody. */
+  /** 0: both players may double. 1 or 2: only this player may. 3: neither may. */
   doublingControl: 0 | 1 | 2 | 3 = 0;
-  /** 0 while the cube was never turned, which counts as 1. */
+  /** Value of the doubling cube. 0 means that nobody has doubled yet, and counts as 1. */
   doublingValue = 0;
   gameOver = false;
   winner: 0 | 1 | 2 = 0;
@@ -37,7 +37,7 @@ export class Game extends GameLogic {
     this.undoStack = new UndoStack();
   }
 
-  /** The player to move; before the opening roll the second one. */
+  /** The player to move. Before the opening roll, it is player 2. */
   get currentPlayer(): Player {
     return this.turn === this.player1.index ? this.player1 : this.player2;
   }
@@ -63,7 +63,7 @@ export class Game extends GameLogic {
     this.undoStack.push(move, from, to, blot, lay);
   }
 
-  /** Takes the newest step back. */
+  /** Takes back the newest step. */
   undo(): void {
     const { move, removedFrom, removedAt, addedTo, blot } = this.undoStack;
     if (!move) return;

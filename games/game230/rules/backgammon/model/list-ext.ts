@@ -3,12 +3,12 @@ export class ListExt<T> {
   h: T[] = [];
   length = 0;
 
-  /** Appends at the end, on top of a pile. */
+  /** Adds an element at the end. In a pile of stones, this is the top. */
   add(x: T): void {
     this.insertAt(this.length, x);
   }
 
-  /** Inserts at the front, under a pile. */
+  /** Adds an element at the front. In a pile of stones, this is the bottom. */
   push(x: T): void {
     this.insertAt(0, x);
   }

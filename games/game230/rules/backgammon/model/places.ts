@@ -1,8 +1,8 @@
 import type { Color } from './enum1/color.ts';
 import { ListExt } from './list-ext.ts';
 
-// The things that stones lie on. Saved games write these objects as they stand: the names of the fields and the order
-// in which the constructors set them are part of that format.
+// Stones, and the places where they lie. Saved games contain these objects as JSON. So the names of their fields, and
+// the order in which the constructors set them, are part of the file format.
 
 export class Stone {
   constructor(

@@ -1,9 +1,9 @@
 import type { Color } from './enum1/color.ts';
 
-/** Gives reals in [0, 1). */
+/** Returns a random number from 0 to 1, without 1 itself. */
 export type Chance = () => number;
 
-// As with the piles of stones, saved games write these objects with their fields in this order.
+// Saved games contain dice and players as JSON, with the fields in this order.
 
 export class Die {
   isUsed: boolean;
@@ -23,7 +23,7 @@ export class Die {
 
 export class Player {
   readonly name: string;
-  /** Always 0: whoever runs the match keeps its score. */
+  /** Always 0. The score of the match is stored elsewhere. */
   readonly points: number;
   color: Color;
   readonly index: 1 | 2;

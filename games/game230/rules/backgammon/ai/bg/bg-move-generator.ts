@@ -5,7 +5,9 @@ import type { Player } from '../../model/player.ts';
 import { BgMove } from './bg-move.ts';
 import type { BgMoveList } from './bg-move-list.ts';
 
-/** Finds every sequence of steps that a turn can take, by playing them on the game and taking them back. */
+/**
+ * Finds all chains (sequences of steps) that are possible in a turn. It plays each step on the game and takes it back.
+ */
 export class BgMoveGenerator {
   private player!: Player;
   private only: Stone | null = null;
@@ -13,12 +15,12 @@ export class BgMoveGenerator {
 
   constructor(private readonly game: Game) {}
 
-  /** `only` keeps to the steps of one stone; `depth` is 1 + the steps already played in this turn. */
+  /** `only`: finds only steps of this stone. `depth`: number of the next step in this turn, beginning with 1. */
   generate(chains: BgMoveList, only: Stone | null = null, depth = 1): void {
     for (const _ of this.generateInSlices(chains, only, depth));
   }
 
-  /** The same in pieces of work. The game stands as it was whenever a piece is done. */
+  /** Like `generate`, in short slices of work. Between two slices, the position of the game is unchanged. */
   *generateInSlices(chains: BgMoveList, only: Stone | null = null, depth = 1): Generator<void> {
     this.player = this.game.currentPlayer;
     this.only = only;
@@ -29,7 +31,7 @@ export class BgMoveGenerator {
     }
   }
 
-  /** Plays the step and all that can follow it; where nothing can, the path so far is a chain. */
+  /** Plays a step, and then all steps that can follow it. If none can, the steps so far are a complete chain. */
   private tryMove(move: Move, previous: BgMove | null, depth: number, chains: BgMoveList): void {
     const { game } = this;
     const { die1, die2 } = this.player;
@@ -38,7 +40,7 @@ export class BgMoveGenerator {
     const step = BgMove.getInstance(move, previous);
 
     game.play(move);
-    // A double is played four times, with two dice.
+    // A double has four steps but only two dice, so both dice can be used again after two steps.
     if (depth === 2 && die1.value === die2.value) die1.isUsed = die2.isUsed = false;
     const following = this.possibleMoves();
     for (const next of following) this.tryMove(next, step, depth + 1, chains);

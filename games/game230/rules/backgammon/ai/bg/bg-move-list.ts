@@ -1,7 +1,7 @@
 import { Pool } from '../pool.ts';
 import { BgMove } from './bg-move.ts';
 
-/** Chains in the order in which they were found. */
+/** Chains (sequences of steps) in the order in which they were found. */
 export class BgMoveList {
   private static readonly pool = new Pool(() => new BgMoveList());
 
@@ -28,7 +28,7 @@ export class BgMoveList {
     return this.chains[i]!;
   }
 
-  /** Empties the list, and with `withSteps` hands back every step of every chain. */
+  /** Empties the list. With `withSteps`, all steps of its chains go back to the pool. */
   clear(withSteps = false): void {
     if (withSteps) for (const chain of this.chains) BgMove.disposeInstance(chain, true);
     this.chains.length = 0;

@@ -1,7 +1,7 @@
 import type { Move } from '../../model/logic/move.ts';
 import { Pool } from '../pool.ts';
 
-/** One step of a chain. A chain is handed around by its first step and read along `nextMove`. */
+/** One step of a chain. A chain is passed on as its first step, and `nextMove` leads to the others. */
 export class BgMove {
   private static readonly pool = new Pool(() => new BgMove());
 
@@ -18,7 +18,7 @@ export class BgMove {
     return step;
   }
 
-  /** Hands back a step, and with `wholeChain` all that follow it. */
+  /** Returns a step to the pool. With `wholeChain`, it also returns all steps that follow. */
   static disposeInstance(step: BgMove, wholeChain = false): void {
     const next = step.nextMove;
     BgMove.pool.giveBack(step);
@@ -33,7 +33,7 @@ export class BgMove {
     return copy;
   }
 
-  /** The model's steps of the chain, in order. */
+  /** The steps of the chain as moves of the model, in order. */
   modelMoves(): Move[] {
     const moves: Move[] = [];
     for (let step: BgMove | null = this; step; step = step.nextMove) moves.push(step.modelMove);

@@ -1,4 +1,4 @@
-/** The two sides of the model. The screen may draw them the other way round. */
+/** The two sides in the rules. On the screen they are white and black, and the player chooses which is which. */
 export class Color {
   static readonly Red = new Color('Red', 0, 1);
   static readonly White = new Color('White', 1, 2);
@@ -13,7 +13,7 @@ export class Color {
     return this === Color.Red ? Color.White : Color.Red;
   }
 
-  /** The side that a stored record names. */
+  /** The side with this name in a stored record. */
   static named(name: string): Color {
     return name === Color.Red.name ? Color.Red : Color.White;
   }

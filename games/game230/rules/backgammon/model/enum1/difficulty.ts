@@ -4,7 +4,7 @@ export class Difficulty {
   static readonly Medium = new Difficulty(1, 'Medium');
   static readonly Hard = new Difficulty(2, 'Hard');
   static readonly Expert = new Difficulty(3, 'Expert');
-  /** No computer plays. */
+  /** For games without a computer opponent. */
   static readonly NA = new Difficulty(4, 'NA');
 
   private static readonly levels = [Difficulty.Easy, Difficulty.Medium, Difficulty.Hard, Difficulty.Expert];
@@ -14,7 +14,7 @@ export class Difficulty {
     readonly name: string,
   ) {}
 
-  /** The level behind the number that the setup screen shows, 0 to 3. */
+  /** The level for a number from the setup screen, 0 to 3. */
   static ofLevel(level: number): Difficulty {
     return Difficulty.levels[level] ?? Difficulty.Hard;
   }

@@ -7,7 +7,7 @@ import type { Place, Stone } from '../places.ts';
 import type { Die, Player } from '../player.ts';
 import { Move } from './move.ts';
 
-/** The rules of single steps. Both dice need not be used: every step is judged by itself. */
+/** The rules for single steps. Each step is checked on its own, so a player needn't use both dice. */
 export class GameLogic {
   /** Whether the step is legal. A legal step that leaves the board is marked as bearing off. */
   isValidMove(move: Move, player: Player, board: Board): boolean {
@@ -20,7 +20,7 @@ export class GameLogic {
     return stones.length < 2 || stones.last!.color === move.stone.color;
   }
 
-  /** Refills the list with the player's legal steps: stones on the bar first, then places by rising index. */
+  /** Fills the list with the player's legal steps: first those from the bar, then the others by rising place. */
   getPossibleMoves(board: Board, player: Player, moves: Move[]): Move[] {
     moves.length = 0;
     const { die1, die2, color } = player;
@@ -63,7 +63,7 @@ export class GameLogic {
     return pips;
   }
 
-  /** Every way in which the stone can go on this turn, or none. */
+  /** All chains that the stone can play in this turn, or null. */
   getMoveChains(game: Game, stone: Stone | null, stepsPlayed: number): BgMoveList | null {
     if (!stone) return null;
     const chains = new BgMoveList();

@@ -1,17 +1,17 @@
 import type { Bar, Place, Stone } from '../places.ts';
 import type { Die, Player } from '../player.ts';
 
-/** One step of one stone by one die. Steps are pooled: whoever hands one back must not look at it again. */
+/** One step: one stone moves by one die. Steps are pooled, so nothing may use a step after `disposeInstance`. */
 export class Move {
   private static readonly free: Move[] = [];
 
   player!: Player;
-  /** The place left, or none when the stone enters from the bar. */
+  /** The place that the stone leaves. Null if the stone enters from the bar. */
   sourcePlace: Place | null = null;
   sourceBar: Bar | null = null;
   stone!: Stone;
   die!: Die;
-  /** Outside 0 to 23 when bearing off. */
+  /** The place where the stone lands. Below 0 or above 23, the stone is borne off. */
   destIndex = 0;
   isEnter = false;
   isBearOff = false;

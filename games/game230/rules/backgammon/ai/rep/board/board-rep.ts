@@ -5,8 +5,9 @@ import { Pool } from '../../pool.ts';
 export const PATTERN_SIZE = 26;
 
 /**
- * A position in 26 signed counts: the mover's stones are positive, the other side's negative. 0 and 25 are the mover's
- * and the other side's stones on the bar, n is place n − 1, whichever way the mover goes.
+ * A position as 26 counts of stones: positive for the player to move, negative for the opponent. Count 0 is the
+ * player's own stones on the bar, and count 25 the opponent's. Count n is place n − 1, in whichever direction the
+ * player moves.
  */
 export class BoardRep {
   private static readonly pool = new Pool(() => new BoardRep());
@@ -37,7 +38,7 @@ export class BoardRep {
     return pattern;
   }
 
-  /** The counts, taken from the game when they are first read. */
+  /** The counts. They are read from the game on first use. */
   get boardPattern(): readonly number[] {
     return (this.pattern ??= this.readPattern());
   }
@@ -46,12 +47,12 @@ export class BoardRep {
     return this.boardPattern[i]!;
   }
 
-  /** How many stones the mover has borne off. */
+  /** Number of stones that the player to move has borne off. */
   get bearOffCountCurrent(): number {
     return STONES_PER_PLAYER - this.boardPattern.reduce((sum, n) => (n > 0 ? sum + n : sum), 0);
   }
 
-  /** Minus the number of stones that the other side has borne off. */
+  /** Number of stones that the opponent has borne off, as a negative number. */
   get bearOffCountOpponent(): number {
     return -(STONES_PER_PLAYER + this.boardPattern.reduce((sum, n) => (n < 0 ? sum + n : sum), 0));
   }

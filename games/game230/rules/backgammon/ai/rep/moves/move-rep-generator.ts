@@ -4,7 +4,7 @@ import { BgMoveList } from '../../bg/bg-move-list.ts';
 import { MoveRep } from './move-rep.ts';
 import { MoveRepList } from './move-rep-list.ts';
 
-/** Lists all that the player to move can make of the dice. */
+/** Lists all chains that the player to move can play with the dice. */
 export class MoveRepGenerator {
   private readonly chains = BgMoveList.getInstance();
   private readonly generator: BgMoveGenerator;
@@ -18,7 +18,7 @@ export class MoveRepGenerator {
     for (const _ of this.generateInSlices(reps));
   }
 
-  /** The same in pieces of work, between which the game stands as it was. */
+  /** Like `generate`, in short slices of work. Between two slices, the position of the game is unchanged. */
   *generateInSlices(reps: MoveRepList): Generator<void> {
     this.reps.clear();
     yield* this.generator.generateInSlices(this.chains);
@@ -27,7 +27,7 @@ export class MoveRepGenerator {
     for (const rep of this.reps) reps.add(rep);
   }
 
-  /** Drops what the turn left behind and hands it back for the next one. */
+  /** Empties all lists after a turn. Their objects go back to the pools. */
   reset(): void {
     for (const rep of this.reps) MoveRep.disposeInstance(rep);
     this.reps.clear();

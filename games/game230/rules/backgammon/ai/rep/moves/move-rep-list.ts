@@ -15,7 +15,7 @@ export class MoveRepList {
     return this.reps[i]!;
   }
 
-  /** Best first; equal ones keep their order. */
+  /** Sorts by score, best first. Candidates with equal scores keep their order. */
   sort(): void {
     this.reps.sort((a, b) => b.score - a.score);
   }

@@ -3,7 +3,7 @@ import type { BgMove } from '../../bg/bg-move.ts';
 import { Pool } from '../../pool.ts';
 import { BoardRep } from '../board/board-rep.ts';
 
-/** A chain, the position that it leads to, and how good that is. */
+/** A candidate: a chain with the position that it leads to, and the score of this position. */
 export class MoveRep extends BoardRep {
   private static readonly reps = new Pool(() => new MoveRep());
 
