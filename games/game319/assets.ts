@@ -8,11 +8,11 @@ export { default as sounds } from './assets/tables/sounds.json';
 const sheet = (name: string, table: Record<string, readonly number[]>) => sheetEntries(`./sprites/${name}.webp`, table);
 const jpegs = (...keys: string[]) => spriteEntries('./sprites/', keys, keys);
 
-/** What the title screen shows. */
+/** Pictures of the title screen. */
 export const images: SpriteEntry[] = [
   ...jpegs('bg_menu', 'menu_around'),
   ...sheet('menu', menu),
-  // Its panels open over the title, too.
+  // The panels on the title screen use these pictures, too.
   ...sheet('interface', buttons),
   ...spriteEntries('./sprites/', ['audio_icon', 'but_fullscreen']),
 ];

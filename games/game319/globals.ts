@@ -3,17 +3,17 @@ import type { CScenario } from './rules/CScenario.ts';
 import { noScores, type Progress } from './rules/progress.ts';
 import { createSettings } from './rules/settings.ts';
 
-/** The records of this game that the page can read and set: the rules are handed them. */
+/** The game's settings. Scripts of the page can read and change them, and the rules receive them as a parameter. */
 export const settings = createSettings();
 
 export const visit = {
   /** The best score of each match. */
   s_aScores: noScores(),
-  /** The world of the match that is shown. */
+  /** The physics world of the current match. */
   s_oScenario: null as CScenario | null,
 };
 
-/** The highest match that is open stands among the kit's own globals. */
+/** The player's progress. The kit's global variables contain the highest unlocked match. */
 export const progress: Progress = {
   get s_iLastLevel() {
     return globals.s_iLastLevel;

@@ -23,7 +23,7 @@ import { CWinPanel } from './screens/CWinPanel.ts';
 import { GlovesOn } from './start.ts';
 import { texts } from './texts.ts';
 
-/** For scripts of the page: another world with the game's numbers. What the ball meets in it counts in the match. */
+/** For scripts of the page: another physics world with the game's settings. Its ball counts in the current match. */
 class PageScenario extends CScenario {
   constructor() {
     super(settings, (globals.s_oGame as CGame | null) ?? {});

@@ -23,7 +23,7 @@ async function openPlay(device: OpenOptions): Promise<OpenGame> {
   return game;
 }
 
-/** Lets a shot fly to the gloves or past them, from near by. */
+/** Moves the ball close to the gloves, so that the shot is saved or scores at once. */
 async function shoot(game: OpenGame, isSaved: boolean): Promise<void> {
   await game.until('s_oGame._bLaunched');
   await game.read(`(() => {
@@ -35,10 +35,10 @@ async function shoot(game: OpenGame, isSaved: boolean): Promise<void> {
   await game.until(`s_oGame._iLaunch > ${counted}`);
 }
 
-test('a phone: a match is lost, played again and won, leads to the next one and stays stored', async () => {
+test('on a phone, a lost match can be repeated and won, then the next one opens and progress is stored', async () => {
   const game = await openPlay(PHONE);
   for (let i = 0; i < 5; i++) await shoot(game, false);
-  // Again, before the board has come to rest: the advert is asked for all the same.
+  // Press "again" before the result panel has stopped moving. The advert is still requested.
   await game.wait(0.9);
   await tapCanvas(game, 1000, 564);
   await game.wait(0.6);
@@ -52,7 +52,7 @@ test('a phone: a match is lost, played again and won, leads to the next one and 
 
   await tapCanvas(game, 1000, 564);
   await game.until('s_oGame._iLevel === 1 && s_oGame._bLaunched');
-  // Out by the corner button and its question.
+  // Leave the match with the exit button, and confirm the question.
   await game.read('s_oInterface._onExit()');
   const ball = 's_oScenario.ballBody().position.y';
   const held = await game.read(ball);
@@ -69,7 +69,7 @@ test('a phone: a match is lost, played again and won, leads to the next one and 
   await game.close();
 });
 
-test('the gloves are where the mouse is within the same frame, and stand while the match does', async () => {
+test("the gloves reach the mouse within one frame, and don't move while the match is paused", async () => {
   const game = await openPlay({ width: 1280, height: 720 });
   const gloves = () => game.read<number[]>('[s_oGame._oGloves.getX(), s_oGame._oGloves.getY()].map(Math.round)');
   await game.page.mouse.move(640, 360);

@@ -11,7 +11,7 @@ import { CMenu } from './screens/CMenu.ts';
 
 const MOBILE_VELOCITY = 0.8;
 
-/** The game as the page starts it, with its tuning record. */
+/** The game. The page starts it with its tuning record. */
 export class GlovesOn extends CMain<TuningRecord> {
   constructor(record = {} as TuningRecord) {
     const matches = () => settings.MATCH_LAUNCH.length;
@@ -32,7 +32,7 @@ export class GlovesOn extends CMain<TuningRecord> {
       },
       readRecord: (tuning) => {
         readTuning(settings, tuning);
-        // What meets in a blink is seen where it is, on phones too.
+        // Phones use the higher rate, too, so that the fast ball and the gloves appear exactly where they meet.
         useTickRate(settings, settings.FPS_DESKTOP);
         if (globals.s_bMobile) settings.BALL_VELOCITY_MULTIPLIER = MOBILE_VELOCITY;
       },

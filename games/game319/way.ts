@@ -2,10 +2,10 @@ import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
-/** The pictures of the next screen may take their time. */
+/** Most taps before a test fails. The next screen opens only after its pictures have loaded. */
 const MOST_TAPS = 70;
 
-/** Taps until it has worked. */
+/** Taps until the condition `hasWorked` is true. */
 async function tapTo(game: OpenGame, x: number, y: number, hasWorked: string): Promise<void> {
   for (let taps = 0; !(await game.read(hasWorked)); taps++) {
     if (taps === MOST_TAPS) throw new Error(`taps don't lead to ${hasWorked}`);
@@ -19,7 +19,7 @@ export default {
   async toPlay(game) {
     const isStored = await game.read('localStorage.LevelReached !== undefined');
     await tapTo(game, isStored ? 840 : 640, isStored ? 538 : 584, '!!s_oLevelMenu');
-    // The first match, and away with its help panel.
+    // Open the first match, then close its help panel.
     await tapTo(game, 366, 355, '!!s_oGame');
     await tapTo(game, 640, 564, 's_oGame._iGameState === STATE_PLAY');
   },

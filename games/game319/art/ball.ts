@@ -2,11 +2,11 @@ import { grid, picture, type Recipe } from '../../../art/recipe.ts';
 import { glowDisc } from '../../../art/world/effects/glow-disc.ts';
 import { ball, ballShadow, football, rolled } from '../../../art/world/index.ts';
 
-/** Before the gloves it is seen half as large, and then as wide as it is for them. */
+/** Size of the ball's picture in pixels. At the gloves, the ball is drawn half as large. */
 const BALL = 126;
 const TURN = 7;
 
-/** One whole turn towards us. */
+/** One full rotation towards the camera. */
 const frames = Array.from(
   { length: TURN },
   (_, i) => () => ball(football(), BALL, { rotation: rolled((i / TURN) * 2 * Math.PI, 0), pitch: 4, floor: '#3d8f46' }),

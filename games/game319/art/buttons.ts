@@ -17,7 +17,7 @@ import {
 } from '../../../art/ui/index.ts';
 import { LOGO, studioOnDark } from '../../../art/ui/studio-mark.ts';
 
-// All round ones are as large as a thumb needs on a phone; those of the corners share one size, so that they line up.
+// Sizes in pixels, large enough for a thumb on a phone. Buttons in the corners share one size, so that they line up.
 const SMALL = { w: 96, h: 103 };
 const PAUSED = { w: 360, h: 116 };
 const LARGE = { w: 140, h: 150 };
@@ -25,7 +25,7 @@ const WIDE = { w: 330, h: 146 };
 const BOX = { w: 960, h: 590 };
 const SMALL_BOX = { w: 660, h: 400 };
 const HUD = { w: 760, h: 104 };
-/** What steers stands to the right of the gloves, which lie over the middle. */
+/** Size of the help pictures. The mouse or the finger is on the right, because the gloves cover the middle. */
 const HELP = { w: 400, h: 180 };
 
 const box = (size: typeof BOX): AtlasFrame =>
@@ -33,7 +33,7 @@ const box = (size: typeof BOX): AtlasFrame =>
     panel(paper, [20, 12, size.w - 40, size.h - 46], { corner: 42, frameWidth: 15, depth: 10, board: 'dark' }),
   );
 
-/** Slots for what the game prints: match, kicks and saves. */
+/** Slots for the numbers that the game writes (match, shots, saves): x of the centre, and width. */
 const SLOTS = [
   [70, 134],
   [350, 170],
@@ -48,7 +48,7 @@ const counts = drawn(HUD.w, HUD.h, (paper) => {
   }
 });
 
-/** Two states side by side. */
+/** A button with two pictures side by side, one for each state. */
 const states = (name: string, size: { w: number; h: number }, ...looks: [ButtonLook, ButtonLook]) =>
   grid({
     file: `sprites/${name}.png`,
@@ -67,7 +67,7 @@ const mouse = drawn(HELP.w, HELP.h, (paper) => {
   solid(paper, roundRect(x + w / 2 - 9, y + 20, 18, 32, 9), { fill: TONES.blue.face, inkWidth: 3, edge: 5, shadow: 0 });
 });
 
-/** It touches the glass from below. */
+/** The hand points up from below, like the player's own hand. */
 const finger: Draw = () => {
   const [canvas, g] = newCanvas(HELP.w, HELP.h);
   const hand = pointingHand(110, 160, { gloves: ['#fff6e6', '#2e9df2'] });
@@ -77,10 +77,10 @@ const finger: Draw = () => {
   return canvas;
 };
 
-/** Those of the title screen. */
+/** Buttons of the title screen. */
 export const menuButtons: Record<string, AtlasFrame> = {
   but_play: moulded(WIDE, { icon: ICONS.play, label: 'PLAY' }),
-  // Beside the way on with what is stored: it begins anew.
+  // This button starts a new game. It appears beside the CONTINUE button.
   but_play_anew: moulded(WIDE, { tone: TONES.blue, icon: ICONS.play, label: 'PLAY' }),
   but_continue_big: moulded(WIDE, { label: 'CONTINUE', labelSize: 0.38 }),
   but_info: moulded(SMALL, { tone: TONES.blue, icon: ICONS.info }),
@@ -103,10 +103,10 @@ const frames: Record<string, AtlasFrame> = {
   help_touch: { ...HELP, draw: finger },
 };
 
-/** A match's button stands a little to the left in its frame, as the game prints its number. */
+/** The button of a match isn't centred in its picture, because the game writes the number left of the centre … */
 const LEVEL = { w: 118, h: 126 };
 const LEVEL_MARGIN = 14;
-/** … and a little lower. */
+/** Free pixels above the button, because the game writes the number below the centre. */
 const LEVEL_DROP = 8;
 const onTheLeft =
   (draw: Draw): Draw =>

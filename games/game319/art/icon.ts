@@ -3,7 +3,7 @@ import { gameIcon, putThing } from '../../../art/icon.ts';
 import type { Recipe } from '../../../art/recipe.ts';
 import { KEEPER } from './parts/kits.ts';
 
-/** The keeper waits for the ball, both palms to us. */
+/** The game's icon: the keeper waits for the ball and shows both palms. */
 export default [
   gameIcon(['#5CC8FF', '#1A57AE'], (paper) => {
     const shown = figure({

@@ -6,16 +6,16 @@ import { ball, football } from '../../../art/world/index.ts';
 import { menuButtons } from './buttons.ts';
 import { KEEPER } from './parts/kits.ts';
 
-/** Pixels a unit: upright phones show title and keeper larger. */
+/** Pixels per unit. Upright phones enlarge these pictures, so they need more than one. */
 const FINE = 1.5;
 const TITLE = { w: 800 * FINE, h: 190 * FINE };
 const FLIGHT = { w: 630 * FINE, h: 400 * FINE };
-/** How tall the keeper would stand, in pixels. */
+/** Height of the standing keeper in pixels. */
 const TALL = 390 * FINE;
-/** The moment of a dive in which body and arms are one line. */
+/** Seconds from the start of the dive until body and arms form one line. */
 const MOMENT = 0.56;
 
-/** In the pink of the gloves; the ball stands for its first O. */
+/** The title has the pink of the gloves, and a ball instead of its first O. */
 function title(paper: Paper): void {
   const foot = 138;
   const line = glyphs('GLOVES ON', { size: 140, track: 3, warp: bulge(0.1) });
@@ -44,7 +44,7 @@ function title(paper: Paper): void {
   g.drawImage(ball(football(), 400), -r, -r, 2 * r, 2 * r);
 }
 
-/** The keeper in full flight, the ball at the fingertips. */
+/** The keeper flies towards the ball and touches it with the fingertips. */
 const flight: AtlasFrame = {
   ...FLIGHT,
   draw() {

@@ -4,14 +4,14 @@ import { grid, type Recipe } from '../../../art/recipe.ts';
 import { KEEPER, STRIKER } from './parts/kits.ts';
 import { BALL, VIEW } from './parts/view.ts';
 
-/** Comes from the left and kicks with the left foot: the ball lies to the right of the middle of the frames. */
+/** The striker comes from the left and kicks with the left foot, so the ball lies right of the centre of the frames. */
 const build = { yaw: 34, size: 1.6, who: STRIKER, mood: MOODS.effort };
 const [x, , z] = PENALTY.ball;
 const scene = {
   ...build,
   movement: toOtherSide(penalty),
   start: startFor(build, [-x, z], [0, BALL]),
-  // The middle of the lower edge lies at 600, 480.
+  // The centre of the lower edge is at 600, 480, where the game places the striker.
   part: [460, 300, 280, 180],
 } as const;
 const SHOT = 45;
@@ -21,9 +21,9 @@ const opponent = [
   ...film(VIEW, { ...scene, count: STAY + 1, from: PENALTY.strike, to: penalty.end }).slice(1),
 ];
 
-/** As large as what stops the ball: hands of 93 × 77 pixels in the middle of the picture, their cuffs below. */
+/** Size of the picture. The hands in its middle measure 93 × 77 pixels, like the area that stops the ball. */
 const GLOVES = 150;
-/** Open for a shot; at both sides of a ball that is caught in the middle. */
+/** Two pictures: open hands for a shot, and hands on both sides of a caught ball. */
 const hands = [
   { gap: 8.6, spread: 10, bends: [5, 9, 8] as [number, number, number] },
   { gap: 15.4, spread: 3, bends: [14, 24, 20] as [number, number, number] },

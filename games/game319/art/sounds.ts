@@ -9,7 +9,7 @@ export default gameSounds({
     kick: football.kick,
     keep_ball: football.catch,
     drop_bounce_grass: football.bounce,
-    // The other side's: the home crowd groans.
+    // The other team has scored, so the home crowd groans.
     goal: crowd.ooh,
     win: jingles.win,
   },

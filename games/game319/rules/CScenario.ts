@@ -8,20 +8,20 @@ import { box, ground, lying, upright } from '../../../kits/class-per-file-studio
 import { type Vec3, vec } from '../../../kits/class-per-file-studio/ball-3d/vectors.ts';
 import type { Settings } from './settings.ts';
 
-/** Who hears what the ball meets. */
+/** Receives the events of the ball in the physics world. */
 export interface ShotListener {
-  /** The point: where on the gloves, from their middle. */
+  /** `point`: where the ball has hit the gloves, measured from their centre. */
   keeperSave(point: Vec3): void;
   goal(): void;
   ballFadeForReset(): void;
-  /** The ball has hit the net; the force is the square of its speed over the ground. */
+  /** Called when the ball hits the net. `force` is the square of its horizontal speed. */
   goalAnimation(force: number): void;
   hear(sound: string, volume: number): void;
 }
 
 /**
- * The keeper's world: x to the right, y away from us towards the striker, z up. The eye is at 0, 0, 0 behind the goal, the
- * ground 10 below it.
+ * The physics world of a match: x points to the right, y towards the striker, and z up. The keeper's eye is at 0, 0, 0,
+ * behind the goal line and 10 units above the ground.
  */
 export class CScenario {
   private readonly world: BallWorld;
@@ -94,7 +94,7 @@ export class CScenario {
     return this.field;
   }
 
-  /** Only the ball can be pushed. */
+  /** Pushes the ball. Other bodies can't be pushed. */
   addImpulse(body: Ball3D, impulse: Vec3): void {
     if (body === this.world.ball) this.world.addImpulse(impulse);
   }
@@ -107,7 +107,7 @@ export class CScenario {
     body.angularVelocity = velocity;
   }
 
-  /** The ball lies at its start again. */
+  /** Puts the ball back where shots start. */
   resetBall(): void {
     this.world.putBall(this.settings.POSITION_BALL);
   }

@@ -3,14 +3,14 @@ import { seeded } from '../../../platform/random.ts';
 import { keepStored, noScores, storedLevel, storedScores } from './progress.ts';
 import { TestMatch } from './test-match.fixture.ts';
 
-/** Gloves that nobody moves stay out of the way. */
+/** Moves the gloves far away, so that they save nothing. */
 const untouched = (match: TestMatch) => match.reach(0, 90);
 
 test.each([
   [30, false],
   [60, false],
   [60, true],
-])('at %i ticks a second all ten matches end by themselves, each after its last shot', (rate, mobile) => {
+])('at %i ticks per second, each of the ten matches ends after its last shot', (rate, mobile) => {
   for (let level = 0; level < 10; level++) {
     const match = new TestMatch({ level, rate, mobile, random: seeded(`untouched ${level}`) });
     untouched(match);
@@ -21,7 +21,7 @@ test.each([
   }
 });
 
-test('a shot is as fast and as high at any number of ticks', () => {
+test("the speed and the height of a shot don't depend on the number of ticks per second", () => {
   const arrivals = [30, 60].map((rate) => {
     const match = new TestMatch({ level: 4, rate, random: seeded('same') });
     untouched(match);
@@ -35,18 +35,18 @@ test('a shot is as fast and as high at any number of ticks', () => {
 });
 
 test.each([
-  ['its middle', 0, 0, true],
-  ['just inside', 0.69, -0.59, true],
-  ['the edge sideways', 0.7, 0, false],
-  ['the edge upwards', 0, 0.6, false],
-])('a ball at %s of the gloves is held, or only stopped', (_, x, z, isPerfect) => {
+  ['in the centre', 0, 0, true],
+  ['just inside the limits', 0.69, -0.59, true],
+  ['at the limit sideways', 0.7, 0, false],
+  ['at the limit upwards', 0, 0.6, false],
+])('the gloves catch a ball near their centre and only block one further out: %s', (_, x, z, isPerfect) => {
   const match = new TestMatch();
   match.keeperSave({ x, y: 0.5, z });
   expect([match._bKeeperSave, match._bPerfectSaved, match._iPerfectBallSaved]).toEqual([true, isPerfect, +isPerfect]);
   expect(match._fTimeReset).toBe(isPerfect ? 3 : 2);
 });
 
-test('a caught ball goes with the gloves for a second, then falls before them and counts', () => {
+test('a caught ball moves with the gloves for a second, then drops and counts as a save', () => {
   const match = new TestMatch();
   match.reach(4, -3);
   match.shootAt(4, -3);
@@ -64,7 +64,7 @@ test('a caught ball goes with the gloves for a second, then falls before them an
   expect([match._iBallSaved, match._iGoalOpponent]).toEqual([1, 0]);
 });
 
-test('a goal after a save of the same shot is a goal, and nothing is praised', () => {
+test('a goal after a save of the same shot counts as a goal, and the save gets no praise', () => {
   const match = new TestMatch();
   match.keeperSave({ x: 1, y: 0.5, z: 0 });
   match.goal();
@@ -75,7 +75,7 @@ test('a goal after a save of the same shot is a goal, and nothing is praised', (
   expect(match.log.filter((line) => line.startsWith('text'))).toEqual(['text GOAL! 80 false']);
 });
 
-test('a shot beside the goal is taken again and counts for nobody', () => {
+test("a shot that misses the goal is repeated and doesn't count", () => {
   const match = new TestMatch();
   match.shootAt(30, 0);
   match.play(3.1);
@@ -84,7 +84,7 @@ test('a shot beside the goal is taken again and counts for nobody', () => {
   expect(match._bLaunched).toBe(true);
 });
 
-test('praise grows from save to save, until a goal', () => {
+test('the praise gets stronger with each save, and a goal resets it', () => {
   const match = new TestMatch({ level: 2, random: () => 0.6 });
   const saves = (count: number) => {
     for (let i = 0; i < count; i++) match.save();
@@ -97,7 +97,7 @@ test('praise grows from save to save, until a goal', () => {
   expect(saves(1)).toEqual(['text GOAL! 80 false', good]);
 });
 
-test('a won match opens the next, keeps its best score and leads on', () => {
+test('a win stores the best score, unlocks the next match and leads to it', () => {
   const progress = { s_iLastLevel: 4, s_aScores: [15, 20, 5, 40, 0, 0, 0, 0, 0, 0] };
   const match = new TestMatch({ level: 3, progress });
   expect(match._iScore).toBe(40);
@@ -117,7 +117,7 @@ test('a won match opens the next, keeps its best score and leads on', () => {
   expect(progress).toEqual({ s_iLastLevel: 6, s_aScores: [15, 20, 5, 40, 25, 0, 0, 0, 0, 0] });
 });
 
-test('a pause holds run-up, flight and waiting times', () => {
+test('a pause stops the run-up, the ball and all timers', () => {
   const match = new TestMatch();
   untouched(match);
   match.play(1.7);
@@ -131,7 +131,7 @@ test('a pause holds run-up, flight and waiting times', () => {
   expect(match.ball.y).toBeLessThan(before.y);
 });
 
-test('damaged records open the first match, and keep what is a score in them', () => {
+test('damaged progress unlocks only the first match, and valid scores in it are kept', () => {
   const levels = ['3', '11', '0', '12', '2.5', 'x', ''].map((text) => storedLevel(text));
   expect(levels).toEqual([3, 11, 1, 11, 1, 1, 1]);
   const scores = [5, 0, 0, 0, 0, 0, 0, 0, 0, 15];
@@ -140,7 +140,7 @@ test('damaged records open the first match, and keep what is a score in them', (
   expect(storedScores('[15,"x",5]')).toEqual([15, 0, 5, 0, 0, 0, 0, 0, 0, 0]);
 });
 
-test('what another window has stored meanwhile is kept where it is more', () => {
+test('higher values that another window has stored are kept', () => {
   const progress = { s_iLastLevel: 3, s_aScores: [15, 20, 0] };
   keepStored(progress, '4', '[10,25,5]');
   expect(progress).toEqual({ s_iLastLevel: 4, s_aScores: [15, 25, 5] });

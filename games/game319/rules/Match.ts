@@ -5,21 +5,21 @@ import { CScenario, type ShotListener } from './CScenario.ts';
 import type { Progress } from './progress.ts';
 import type { Settings } from './settings.ts';
 
-/** In seconds: the first word on a save comes when one has seen it. */
+/** Seconds from a save to the words of praise, so that the player sees the save first. */
 const PRAISE_AFTER = 0.3;
-/** So long after its kick a shot that neither went in nor was saved is taken again. */
+/** Seconds after the kick until a shot that is neither a goal nor a save is repeated. */
 const UNDECIDED = 3;
-/** When its ball begins to fade. */
+/** Seconds after the kick until the ball of such a shot begins to fade out. */
 const FADE_MISSED = 2.6;
-/** In milliseconds. */
+/** Milliseconds that the ball takes to fade out. */
 const FADE = 300;
 
 export interface ScoreRecord {
-  /** Before this match. */
+  /** Score before this match. */
   score: number;
   ball_saved: number;
   ball_saved_perfect: number;
-  /** Zero or less. */
+  /** Points for the striker's goals: zero or less. */
   opponent_goal: number;
   new_score: number;
 }
@@ -43,36 +43,36 @@ interface MatchParts {
 }
 
 /**
- * A match: a striker's shots, one after the other, and what becomes of each. The page sees it by these names. What is seen
- * and heard of it is added by whoever extends it.
+ * A match: the shots of a striker and their results. Scripts of the page use its members by name. A subclass adds
+ * pictures and sounds.
  */
 export abstract class Match implements ShotListener {
-  /** Counted from 0. */
+  /** Number of the match, counted from 0. */
   _iLevel: number;
-  /** Of all matches up to this one. */
+  /** Score of all matches before this one. A win adds the points of this match. */
   _iScore: number;
   _iLevelScore = 0;
   _iBallSaved = 0;
   _iPerfectBallSaved = 0;
   _iGoalOpponent = 0;
   _iLaunch = 0;
-  /** Saves since the last goal, as far as they change the praise. */
+  /** Saves since the last goal. The count stops when the praise is at its strongest. */
   _iCombo = 0;
-  /** Seconds until the shot counts. */
+  /** Seconds until the shot is counted, after a goal or a save. */
   _fTimeReset = 0;
   _bGoal = false;
   _bKeeperSave = false;
-  /** The gloves hold the ball. */
+  /** Whether the gloves hold the ball. */
   _bPerfectSaved = false;
   _bLaunched = false;
-  /** The ball fades away. */
+  /** Whether the ball is fading out. */
   _bFieldCollide = false;
   _iGameState: number;
   readonly _oScenario: CScenario;
 
   protected readonly settings: Settings;
   protected readonly progress: Progress;
-  /** They stand whenever the match does. */
+  /** Timers that stop while the match is paused. */
   private readonly timers = new Tweens();
   private readonly texts: MatchParts['texts'];
   private readonly random: Random;
@@ -93,9 +93,9 @@ export abstract class Match implements ShotListener {
   abstract hear(sound: string, volume: number): void;
   abstract goalAnimation(force: number): void;
   protected abstract hud(): Hud;
-  /** The striker runs up; his kick calls `addImpulseToBall`. */
+  /** Starts the striker's run-up. At its end, the kick calls `addImpulseToBall`. */
   protected abstract runUp(): void;
-  /** Whether striker and gloves move. */
+  /** Starts or stops the striker and the gloves. */
   protected abstract setMoving(isMoving: boolean): void;
   protected abstract setGloves(state: 'normal' | 'perfect'): void;
   /** Times in milliseconds. */
@@ -108,7 +108,7 @@ export abstract class Match implements ShotListener {
     return this._iLevel;
   }
 
-  /** A match that has ended stays ended, whatever was opened over it. */
+  /** Pauses or resumes the match. A match that has ended stays ended after a pause. */
   pause(isPaused: boolean): void {
     const { STATE_PAUSE, STATE_PLAY, STATE_FINISH } = this.settings;
     if (isPaused) {
@@ -162,13 +162,13 @@ export abstract class Match implements ShotListener {
     } else this._fTimeReset = settings.TIME_RESET_AFTER_KEEPER_SAVED;
     this.timers.after(PRAISE_AFTER, () => this._bGoal || this.textSave());
     this._bKeeperSave = true;
-    // It was given up already.
+    // The ball may already be fading out, because it seemed to miss the goal.
     this.fadeBall(1, 100, 0);
     this.hear('kick', 0.65);
     this.hear('keep_ball', 1);
   }
 
-  /** Counts after a save of the same shot, too. */
+  /** Registers a goal, even after a save of the same shot. */
   goal(): void {
     if (this._bGoal) return;
     this._bGoal = true;
@@ -256,7 +256,7 @@ export abstract class Match implements ShotListener {
     this.tell('restart_level', [this._iLevel]);
   }
 
-  /** Nothing of this match counts yet. */
+  /** Sets all counts of this match to 0. */
   resetValues(): void {
     this._iBallSaved = this._iPerfectBallSaved = this._iGoalOpponent = this._iLaunch = this._iLevelScore = 0;
     this.showCounts();
@@ -287,7 +287,7 @@ export abstract class Match implements ShotListener {
     this.setGloves('normal');
   }
 
-  /** Lets a decided shot be seen for a while, then counts it. */
+  /** Waits for a while after a goal or a save, so that the player sees it, then counts the shot. */
   private timeReset(): void {
     if (this._fTimeReset > 0) {
       this._fTimeReset -= this.settings.FPS_TIME;
@@ -310,7 +310,7 @@ export abstract class Match implements ShotListener {
     this.tell('end_level', [this._iLevel]);
   }
 
-  /** Wide, over the bar or off the frame: the shot is taken again. */
+  /** Repeats a shot that has missed the goal or bounced off a post or the bar. */
   private watchMissed(): void {
     this.sinceKick += this.settings.FPS_TIME;
     if (this.sinceKick >= FADE_MISSED) this.fadeBall(0, FADE, 0);

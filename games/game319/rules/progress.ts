@@ -2,9 +2,9 @@ export const LEVEL_KEY = 'LevelReached';
 export const SCORES_KEY = 'Scores';
 const MATCHES = 10;
 
-/** How far the player has come. The page can read and set both. */
+/** The player's progress. Scripts of the page can read and change it. */
 export interface Progress {
-  /** The highest match that may be played, counted from 1; one more than there are once the last one is won. */
+  /** The highest unlocked match, counted from 1. After the last match is won, it is the number of matches plus 1. */
   s_iLastLevel: number;
   /** The best score of each match. */
   s_aScores: number[];
@@ -12,13 +12,13 @@ export interface Progress {
 
 export const noScores = (matches = MATCHES): number[] => Array.from({ length: matches }, () => 0);
 
-/** A stored text may be damaged: then the first match is the only one open. */
+/** Reads the highest unlocked match. If the stored text is damaged, only the first match is unlocked. */
 export function storedLevel(text: string, matches = MATCHES): number {
   const level = Number(text);
   return Number.isInteger(level) && level >= 1 ? Math.min(level, matches + 1) : 1;
 }
 
-/** A list may be too short, or hold anything: what is a score in it stays one. */
+/** Reads the scores of all matches. Each missing or invalid score becomes 0. */
 export function storedScores(text: string | null, matches = MATCHES): number[] {
   const none = noScores(matches);
   try {
@@ -29,7 +29,7 @@ export function storedScores(text: string | null, matches = MATCHES): number[] {
   }
 }
 
-/** The game may be open in another window, too: what was stored there is kept where it is more. */
+/** Takes over higher values that another window of the game has stored. */
 export function keepStored(progress: Progress, level: string | null, scores: string | null): void {
   const { s_aScores: known } = progress;
   const stored = storedScores(scores, known.length);

@@ -6,10 +6,10 @@ const CANVAS_WIDTH = 1280;
 const CANVAS_HEIGHT = 768;
 const FPS = 30;
 const STEP_RATE = 1.5;
-/** Without a value until the page's record gives one. */
+/** A setting without a value until the page's tuning record provides one. */
 const toCome: unknown = undefined;
 
-/** The game's constants, and the globals that the page's record fills. The world: see `CScenario`. */
+/** The game's constants, and settings that come from the page's tuning record. `CScenario` explains the coordinates. */
 export const createSettings = () => ({
   CANVAS_WIDTH,
   CANVAS_HEIGHT,
@@ -21,7 +21,7 @@ export const createSettings = () => ({
   ENABLE_FULLSCREEN: toCome as boolean,
   ENABLE_CHECK_ORIENTATION: toCome as boolean,
 
-  // Of buttons and short words, then of words that fall through the play.
+  // Fonts of buttons and short texts, and of the words that fall across the screen.
   FONT_GAME: 'title-caps, Arial',
   PRIMARY_FONT: 'title-caps, Arial',
   SECONDARY_FONT: 'title-caps',
@@ -33,7 +33,7 @@ export const createSettings = () => ({
   FPS_DESKTOP: 60,
   FPS_TIME: 1 / FPS,
   ROLL_BALL_RATE: 60 / FPS,
-  /** Steps of the world in a tick, and the seconds of each: it runs at twice the speed of the clock. */
+  /** Physics steps per tick, and the seconds that each simulates. The physics run at twice normal speed. */
   PHYSICS_ACCURACY: 3,
   PHYSICS_STEP: 1 / (FPS * STEP_RATE),
   STEP_RATE,
@@ -50,11 +50,11 @@ export const createSettings = () => ({
   NUM_ROWS_PAGE_LEVEL: 2,
   NUM_COLS_PAGE_LEVEL: 5,
 
-  /** In seconds, from what decides a shot until it counts. */
+  /** Seconds from a goal or a save until the shot is counted. */
   TIME_RESET_AFTER_GOAL: 1,
   TIME_RESET_AFTER_KEEPER_SAVED: 2,
   TIME_RESET_AFTER_PERFECT_KEEPER_SAVED: 3,
-  /** In milliseconds. */
+  /** Milliseconds that the gloves hold a caught ball. */
   TIME_BALL_IN_HAND: 1000,
 
   FOV: 45,
@@ -70,7 +70,7 @@ export const createSettings = () => ({
   GOAL_POSITION: vec(0, 33, -2.7),
   POLE_RIGHT_LEFT_SIZE: { radius: 0.5, height: 15 },
   POLE_UP_SIZE: { radius: 0.5, height: 35 },
-  // Half the sizes of boxes.
+  // The sizes of these boxes are half their width, depth and height.
   BACK_WALL_GOAL_POSITION: vec(0, 8, -2.7),
   BACK_WALL_GOAL_SIZE: vec(17.5, 0.1, 7.5),
   LEFT_RIGHT_WALL_GOAL_SIZE: vec(0.1, 25, 7.5),
@@ -79,12 +79,12 @@ export const createSettings = () => ({
   HAND_KEEPER_SIZE: vec(1.8, 0.5, 1.5),
   HAND_KEEPER_POSITION: vec(0, 36, 0),
   LIMIT_HAND_RANGE_POS: { x: 16.8, zMin: -8.5, zMax: 3.1 },
-  /** On a phone the gloves lie this many pixels of the page beside the finger, which would hide them. */
+  /** On phones, the gloves are this many page pixels beside the finger, which would otherwise hide them. */
   MOBILE_OFFSET_GLOVES_X: -100,
   HAND_KEEPER_ANGLE_RATE: 0.15,
-  /** A ball that spins more slowly shows no other frame. */
+  /** A ball that spins more slowly than this doesn't change its frame. */
   MIN_BALL_VEL_ROTATION: 0.1,
-  /** How the picture shakes when the ball hits the net, the harder the more. */
+  /** How the picture shakes when the ball hits the net, from a soft hit to a hard one. */
   INTENSITY_DISPLAY_SHOCK: [
     { x: 30, y: 20, time: 75 },
     { x: 50, y: 25, time: 75 },
@@ -106,7 +106,7 @@ export const createSettings = () => ({
 
 export type Settings = ReturnType<typeof createSettings>;
 
-/** Ticks a second. The world and all times of a shot stay as fast as they were. */
+/** Sets the number of ticks per second. The speed of the game stays the same. */
 export function useTickRate(settings: Settings, rate: number): void {
   settings.FPS = rate;
   settings.FPS_TIME = 1 / rate;
@@ -114,7 +114,7 @@ export function useTickRate(settings: Settings, rate: number): void {
   settings.PHYSICS_STEP = 1 / (rate * settings.STEP_RATE);
 }
 
-/** Copies what the record holds; what it lacks is taken from the page's own. */
+/** Copies the values of the record. Missing values come from `PAGE_TUNING`. */
 export function readTuning(settings: Settings, record: Partial<TuningRecord>): void {
   const tuning = { ...PAGE_TUNING, ...record };
   settings.BALL_TO_SAVED = [...tuning.ball_to_saved];
@@ -129,7 +129,7 @@ export function readTuning(settings: Settings, record: Partial<TuningRecord>): v
   settings.NUM_LEVEL_FOR_ADS = tuning.num_levels_for_ads;
 }
 
-/** Shots for a finger, which covers its goal more slowly than a mouse. */
+/** Makes shots slower on phones, because a finger moves the gloves more slowly than a mouse. */
 export function velocityBall(settings: Settings): void {
   const { BALL_VELOCITY_MULTIPLIER: share } = settings;
   settings.BALL_FORCE_X = settings.BALL_FORCE_X.map((force) => force * share);

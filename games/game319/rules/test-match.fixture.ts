@@ -12,12 +12,12 @@ interface TestChoice {
   level?: number;
   random?: Random;
   rate?: number;
-  /** With the slower shots for a finger. */
+  /** With slower shots, as on phones. */
   mobile?: boolean;
   progress?: Progress;
 }
 
-/** A match without a screen, that notes what it reports. Its striker takes as long as the one on the screen. */
+/** A match without a screen. It records its events in `log`, and the run-up takes as long as in the game. */
 export class TestMatch extends Match {
   readonly log: string[] = [];
   /** Seconds until the striker kicks. */
@@ -45,7 +45,7 @@ export class TestMatch extends Match {
     return this._iGameState === this.settings.STATE_FINISH;
   }
 
-  /** Plays on for this many seconds, or until something is so. */
+  /** Plays for this many seconds, or until the condition is true. */
   play(seconds: number, until = () => false): void {
     const tick = this.settings.FPS_TIME;
     for (let time = 0; time < seconds - tick / 2 && !until(); time += tick) {
@@ -61,7 +61,7 @@ export class TestMatch extends Match {
     this._oScenario.getHandKeeperBody().position = vec(x, 36, z);
   }
 
-  /** The next shot comes to the gloves as given, from near by. */
+  /** Waits for the next shot, and puts its ball close to the gloves, at this x and z. */
   shootAt(x: number, z: number): void {
     this.play(9, () => this._bLaunched);
     const ball = this._oScenario.ballBody();
@@ -69,7 +69,7 @@ export class TestMatch extends Match {
     ball.velocity = vec(0, -120, 0);
   }
 
-  /** Plays a shot that meets the gloves, in their middle or beside it. */
+  /** Plays a shot that the gloves catch (`isPerfect`) or only block. */
   save(isPerfect = false): void {
     this.reach(0, 0);
     this.shootAt(isPerfect ? 0 : 1.2, 0);
@@ -82,7 +82,7 @@ export class TestMatch extends Match {
     this.count();
   }
 
-  /** Lets a shot be decided and counted. */
+  /** Plays until the shot is counted. */
   count(): void {
     const launch = this._iLaunch;
     this.play(9, () => this._iLaunch > launch || this.isOver);

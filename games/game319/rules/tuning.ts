@@ -1,20 +1,20 @@
-/** The adjustable numbers that the page hands to the game. Those of a match stand in lists, one for each match. */
+/** The adjustable numbers that the page passes to the game. Each list has one entry per match. */
 export interface TuningRecord {
-  /** Saves that win the match. */
+  /** Saves needed to win the match. */
   ball_to_saved: number[];
   /** Shots in the match. */
   max_launch: number[];
-  /** How strongly a shot is kicked: at most so much to either side, up between two bounds, and towards the goal. */
+  /** Force of a shot: the most to either side, the range upwards, and the force towards the goal. */
   ball_force_left_right: number[];
   ball_force_up: { min: number; max: number }[];
   ball_force_velocity: number[];
   score_ball_saved: number;
-  /** On top of the points of any save. */
+  /** Extra points for a save that catches the ball. */
   score_perfect_ball_saved: number;
   score_goal_opponent: number;
-  /** So near to the middle of the gloves a ball is caught and held. */
+  /** The gloves catch a ball that is less than this far from their centre, and only block others. */
   perfect_ball_saved_point: { x: number; z: number };
-  /** Results for each advert that is asked for. */
+  /** Number of finished matches per advert. */
   num_levels_for_ads: number;
   fullscreen: boolean;
   check_orientation: boolean;

@@ -2,7 +2,7 @@ import { CAreYouSurePanel as Panel } from '../../../kits/class-per-file-studio/p
 import { texts } from '../texts.ts';
 import { lettering } from './lettering.ts';
 
-/** Asks whether the match is to be left. */
+/** Asks whether to leave the match. */
 export class CAreYouSurePanel extends Panel {
   constructor() {
     super({

@@ -3,7 +3,7 @@ import type { Ball3D } from '../../../kits/class-per-file-studio/ball-3d/BallWor
 import { RollingBall } from '../../../kits/class-per-file-studio/ball-3d/RollingBall.ts';
 import { tweensIn } from '../../../kits/class-per-file-studio/Layer.ts';
 
-/** The ball as the keeper sees it, over its shadow. */
+/** The ball and its shadow, as the keeper sees them. */
 export class CBall extends RollingBall {
   constructor(iXPos: number, iYPos: number, oSprite: Texture, oPhysics: Ball3D, oParentContainer: Container) {
     super(oSprite, oPhysics, oParentContainer, tweensIn(oParentContainer), { startScale: 0.93, lean: 0.15 });

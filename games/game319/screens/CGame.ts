@@ -27,12 +27,12 @@ import { COpponent } from './COpponent.ts';
 import { createSteering } from './steering.ts';
 
 const PLAY_VOLUME = 0.35;
-/** How far from the eye the gloves are put where the pointer points. */
+/** Distance of the gloves from the keeper's eye, in units of the physics world. */
 const REACH = 34;
-/** From here on a finger on a phone has its gloves at the right post. */
+/** Canvas x of the gloves when they are at the right post. */
 const POST_X = 1180;
 
-/** The match as it is seen, heard and steered. The page finds all of it here by name. */
+/** Shows a match, plays its sounds and moves the gloves. Scripts of the page use its members by name. */
 export class CGame extends Match implements GameScreen {
   private readonly picture = new Layer();
   private readonly _oCamera: Camera3D;
@@ -76,7 +76,7 @@ export class CGame extends Match implements GameScreen {
     this._oInterface.createHelpPanel();
   }
 
-  /** Shots that suit a finger. */
+  /** Makes the shots slower for players who steer with a finger. */
   velocityBall(): void {
     velocityBall(settings);
   }
@@ -94,7 +94,7 @@ export class CGame extends Match implements GameScreen {
     this._oBall.draw(between);
   }
 
-  /** The help panel has been closed. */
+  /** Called when the help panel closes. It starts the match. */
   onExitHelp(): void {
     this.pause(false);
     this.startOpponentShot();
@@ -106,7 +106,7 @@ export class CGame extends Match implements GameScreen {
     ticker().paused = isPaused;
   }
 
-  /** Holds the match alone, under a question that slides in. */
+  /** Pauses only the match, because the question in front of it must still slide in. */
   setStartGame(isPlaying: boolean): void {
     super.pause(!isPlaying);
   }
@@ -126,12 +126,12 @@ export class CGame extends Match implements GameScreen {
     if (this._bPerfectSaved) this.ballInHand();
   }
 
-  /** Where on the canvas a place of the world is seen, and how deep. */
+  /** Converts a position in the physics world to canvas coordinates. The result's z is the depth. */
   convert3dPosTo2dScreen(pos: Vec3, oCamera = this._oCamera): Vec3 {
     return oCamera.project(pos);
   }
 
-  /** From a place on the canvas as the page shows it, in pixels: where the gloves go, sideways and up. */
+  /** Converts a position in page pixels to the place of the gloves in the physics world. */
   convert2dScreenPosTo3d({ x, y }: Spot): Vec3 {
     const { s_fInverseScaling: unit } = globals;
     const way = this._oCamera.unproject({ x: x * unit, y: y * unit });
@@ -143,7 +143,7 @@ export class CGame extends Match implements GameScreen {
     const body = ball.getPhysics();
     const seen = this.convert3dPosTo2dScreen(body.position);
     const scale = ball.getStartScale() - seen.z;
-    // What has flown past the goal would fill the view.
+    // A ball that is this close to the camera would fill the screen.
     ball.setVisible(body.position.y > settings.NEAR / 2);
     ball.scale(scale);
     ball.setPosition(seen.x, seen.y);
@@ -151,7 +151,7 @@ export class CGame extends Match implements GameScreen {
     ball.rolls();
   }
 
-  /** It goes with the gloves, not a tick later. */
+  /** Moves a caught ball at the same time as the gloves, not one tick later. */
   ballInHand(): void {
     this.holdBall();
     this._oBall.jump();
@@ -182,7 +182,7 @@ export class CGame extends Match implements GameScreen {
     this.sortDepth(gloves, goal);
   }
 
-  /** `fForce`: the square of the ball's speed over the ground. */
+  /** `fForce`: the square of the ball's horizontal speed. */
   goalAnimation(fForce: number): void {
     if (fForce <= 500) return;
     const { INTENSITY_DISPLAY_SHOCK: rows } = settings;
@@ -190,7 +190,7 @@ export class CGame extends Match implements GameScreen {
     this.displayShock(time, x, y);
   }
 
-  /** `iTime`: milliseconds of each of its six steps. */
+  /** The shake has six steps of `iTime` milliseconds. */
   displayShock(iTime: number, iXIntensity: number, iYIntensity: number): void {
     displayShock(this.picture, this.picture.tweens, iTime / 1000, iXIntensity, iYIntensity);
   }
@@ -199,7 +199,7 @@ export class CGame extends Match implements GameScreen {
     const isNew = !this._bGoal && !this._bKeeperSave;
     super.keeperSave(oContactPoint);
     if (!isNew) return;
-    // Until then one sees the ball through them.
+    // Before a save, the gloves are half transparent, so that the player sees the ball through them.
     this._oGloves.setClear(false);
     this._oGloves.give();
     const hit = this.convert3dPosTo2dScreen(this._oScenario.ballBody().position);
@@ -208,7 +208,7 @@ export class CGame extends Match implements GameScreen {
   }
 
   override matchResult(): void {
-    // The pause panel may be fading in: the result comes instead.
+    // If the pause panel is just opening, the result replaces it.
     this._oInterface.unloadPause();
     ticker().paused = false;
     super.matchResult();
@@ -222,7 +222,7 @@ export class CGame extends Match implements GameScreen {
     main().gotoMenu();
   }
 
-  /** After the last match. */
+  /** Called after the last match. */
   _onEnd(): void {
     this.onExit();
   }
@@ -279,7 +279,9 @@ export class CGame extends Match implements GameScreen {
     main().trigger(event, values);
   }
 
-  /** In pixels of the page. Where the window ends too soon, less, so that the finger still gets the gloves to the right post. */
+  /**
+   * Page pixels from the finger to the gloves. Less in a narrow window, so that the gloves can reach the right post.
+   */
   private besideFinger(): number {
     const room = (seenArea().right - POST_X) / globals.s_fInverseScaling;
     return Math.max(settings.MOBILE_OFFSET_GLOVES_X, -Math.max(0, room));

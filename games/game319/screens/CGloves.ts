@@ -10,13 +10,13 @@ import type { Tweens } from '../../../platform/tweens.ts';
 const STATES = ['normal', 'perfect'] as const;
 export type GlovesState = (typeof STATES)[number];
 
-/** A hit is felt for so long. */
+/** Seconds until the gloves have their normal size again after a hit. */
 const GIVE = 0.28;
-/** Through waiting hands one sees the striker and the ball. */
+/** Opacity of the gloves before a save, so that the striker and the ball are visible through them. */
 const CLEAR = 0.55;
 const CLEARING = 0.15;
 
-/** The keeper's hands. They are where they are put at once: no tween and no tick lies between finger and gloves. */
+/** The keeper's gloves. They follow the finger at once, without a tween and without waiting for a tick. */
 export class CGloves implements DepthObject {
   private readonly picture: Sprite;
   private readonly frames: Texture[];
@@ -47,7 +47,7 @@ export class CGloves implements DepthObject {
     this.picture.angle = fValue;
   }
 
-  /** The ball presses them back for a moment. */
+  /** Makes the gloves smaller for a moment, as if the ball pressed them back. */
   give(): void {
     const { scale } = this.picture;
     scale.set(0.8);

@@ -3,7 +3,7 @@ import type { Body } from '../../../kits/class-per-file-studio/ball-3d/BallWorld
 import type { DepthObject } from '../../../kits/class-per-file-studio/ball-3d/sort-depth.ts';
 import { createBitmap } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 
-/** Posts, bar and net round the whole view. Its place is that of its upper left corner. */
+/** Posts, bar and net around the whole scene. The position is that of the upper left corner. */
 export class CGoal implements DepthObject {
   private readonly picture: Sprite;
 

@@ -18,14 +18,14 @@ import { addPanelFrame } from './upright.ts';
 
 const { CANVAS_WIDTH_HALF: X, CANVAS_HEIGHT_HALF: Y } = settings;
 const SWAY = 100;
-/** The ball as large as it is before the gloves. */
+/** Scale of the ball. It is as large as a ball at the gloves in a match. */
 const IN_HAND = 0.48;
 
-/** How to play, before the first shot. A tap anywhere starts the match. */
+/** Explains how to play, before the first shot. A tap anywhere starts the match. */
 export class CHelpPanel {
   private readonly layer = new Layer();
   private readonly hands: Layer;
-  /** What a tap closes it by. */
+  /** Objects that close the panel when they are tapped. */
   private readonly parts: readonly Container[];
   private isClosing = false;
 
@@ -63,7 +63,7 @@ export class CHelpPanel {
     });
   }
 
-  /** While it fades away, play and its buttons answer already. */
+  /** Fades the panel out. The match and its buttons already react while it fades. */
   unload(): void {
     screenOpened();
     for (const part of this.parts) unlisten(part);

@@ -20,13 +20,13 @@ import { lettering } from './lettering.ts';
 const { CANVAS_WIDTH } = settings;
 const FIRST_LINE = 43;
 const GAP = 10;
-/** How far from the window's edges the rims of buttons and plates are. */
+/** Distance of buttons and counters from the edges of the window. */
 const MARGIN = 13;
-/** Where the plates of the counts begin and end in their picture. */
+/** Edges of the three counters in their picture, in pixels. */
 const PLATES = { left: 0, right: 741, top: 4 };
 const ABOVE_BAR = 222;
 
-/** What lies over the play: match, kicks and saves, the buttons, and the words that fall through. */
+/** Everything in front of the scene: the counters for match, shots and saves, the buttons, and the falling words. */
 export class CInterface extends CornerScreen implements Hud {
   private readonly counts: Container;
   private readonly _oTextMatch: GameText;
@@ -74,7 +74,7 @@ export class CInterface extends CornerScreen implements Hud {
     this._oTextMatch.setText(`${texts.TEXT_MATCH}\n${iLevel}`);
   }
 
-  /** The match stands behind it, but the panel moves. */
+  /** Opens the help panel. The match stays paused, but the ticker runs, because the panel is animated. */
   createHelpPanel(): void {
     ticker().paused = false;
     this._oHelpPanel = new CHelpPanel(0, 0, getSprite('msg_box'));
@@ -89,7 +89,7 @@ export class CInterface extends CornerScreen implements Hud {
     this.falling.show(szText, iSize, bStrobo);
   }
 
-  /** Lets a text of the page flash as the words do. */
+  /** Makes a text that a script of the page has created flash like the falling words. */
   strobeText(oText: Container): void {
     this.falling.strobe(oText, this.layer.tweens);
   }
@@ -121,7 +121,7 @@ export class CInterface extends CornerScreen implements Hud {
     counts.scale.set(1);
     counts.position.set(left + margin - PLATES.left, top + margin - PLATES.top);
     if (isWide) return;
-    // Not beside the buttons but between them and the bar of the goal, as large as it fits there.
+    // A narrow window shows the counters between the buttons and the bar of the goal, as large as they fit there.
     const row = size * (getSprite('but_exit').height + 2 * GAP);
     const across = (right - left - 2 * margin) / (PLATES.right - PLATES.left);
     const scale = Math.min(across, (ABOVE_BAR - top - row) / getSprite('gui_panel').height);

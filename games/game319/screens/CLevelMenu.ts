@@ -13,12 +13,12 @@ import { lettering } from './lettering.ts';
 
 const { CANVAS_WIDTH, CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF, EDGEBOARD_X } = settings;
 
-/** The matches stand apart also where their pictures are missing. */
+/** Size of a match's button. It keeps the buttons apart even if their pictures are missing. */
 const BUTTON = { width: 132, height: 134, gap: 5 };
-/** The board leaves the corners to their buttons. */
+/** Scale of the panel. It leaves space for the buttons in the corners. */
 const BESIDE_CORNERS = 0.93;
 
-/** The matches, each opened by a win in the one before it. */
+/** The menu of all matches. A win unlocks the next match. */
 export class CLevelMenu extends Levels {
   constructor(iLevels: number) {
     const last = Math.min(Number(globals.s_iLastLevel), iLevels);
@@ -33,7 +33,7 @@ export class CLevelMenu extends Levels {
       },
       createButton(x, y, index, parent) {
         const button = new CLevelBut(x, y, index + 1, getSprite('but_level'), index < last, parent);
-        // It clicks when it is let go.
+        // The button plays its own sound when it is released.
         button.setMuted(true);
         if (index === last - 1) button.pulseAnimation();
         return button;
@@ -42,7 +42,7 @@ export class CLevelMenu extends Levels {
       columnX: (column, columns) => column * (Math.floor((CANVAS_WIDTH + EDGEBOARD_X) / columns) / 2),
       firstRowY: -165,
       page: { x: CANVAS_WIDTH_HALF, y: 520, hangs: true },
-      // Only a page that sets more matches, or fewer to a page, needs them.
+      // The arrows appear only if a web page sets more matches, or fewer matches per menu page.
       arrows: [
         { image: 'but_continue', x: CANVAS_WIDTH - 180, y: CANVAS_HEIGHT_HALF, turn: 0 },
         { image: 'but_continue', x: 180, y: CANVAS_HEIGHT_HALF, turn: 180 },

@@ -8,7 +8,7 @@ import { COLUMN, ResultPanel } from './ResultPanel.ts';
 
 const BALLS_Y = 510;
 const BALL_SIZE = 56;
-/** From ball to ball; many of them move together. */
+/** Most pixels from one ball to the next. Many balls are closer together. */
 const BALL_STEP = 70;
 const ROW = 330;
 
@@ -40,7 +40,7 @@ export class CLosePanel extends ResultPanel {
     this.rise(elastic.out);
   }
 
-  /** How much was missing. */
+  /** Shows one ball for each save that was needed. The balls of missing saves are pale. */
   private showBalls(saved: number, target: number): void {
     const picture = firstBall();
     const step = Math.min(BALL_STEP, ROW / target);

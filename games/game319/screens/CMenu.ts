@@ -20,7 +20,7 @@ import { CMsgBox } from './CMsgBox.ts';
 import { lettering } from './lettering.ts';
 
 interface Layout {
-  /** Heights of the middle of title and keeper, and how large they are. */
+  /** y of the centre of title and keeper, and their scales. */
   title: number;
   keeper: number;
   size: number;
@@ -29,16 +29,16 @@ interface Layout {
 }
 
 const LYING: Layout = { title: 168, keeper: 364, size: 1, keeperSize: 1, buttons: { x: [640], y: 584, size: 1 } };
-/** With what is stored there are two ways on. */
+/** If progress is stored, there are two buttons: one starts a new game, the other continues. */
 const STORED: Layout = { ...LYING, keeper: 340, keeperSize: 0.76, buttons: { x: [440, 840], y: 538, size: 1 } };
-/** An upright window has room for all of it one below the other: title and keeper fill its width. */
+/** In an upright window, title and keeper fill the width, one below the other. */
 const TALL = { title: -420, keeper: 170, size: 1.42, keeperSize: 1.9 };
 const UPRIGHT: Layout = { ...TALL, buttons: { x: [640], y: 860, size: 1.9 } };
 const UPRIGHT_STORED: Layout = { ...TALL, buttons: { x: [379, 901], y: 860, size: 1.56 } };
-/** Tablets show less above the canvas: the title keeps below the corner buttons, and the keeper below the title. */
+/** Least distance from the window's top to the title, and from the title to the keeper. Used on upright tablets. */
 const BELOW = { corners: 235, title: 340 };
 
-/** Pixels a unit of title and keeper. */
+/** Pixels per unit in the pictures of title and keeper. */
 const FINE = 1.5;
 
 /** The title screen. */
@@ -100,7 +100,7 @@ export class CMenu extends CornerScreen {
     progress.s_aScores = noScores(this.iLevels);
   }
 
-  /** What is stored would be lost: that takes a second yes. */
+  /** Starts a new game. If progress is stored, the player must confirm first, because it will be lost. */
   _onButPlayRelease(): void {
     if (getItem(LEVEL_KEY) === null) {
       this.openLevels();

@@ -3,7 +3,7 @@ import { CMsgBox as Box } from '../../../kits/class-per-file-studio/panels/CMsgB
 import { texts } from '../texts.ts';
 import { lettering } from './lettering.ts';
 
-/** Tells that nothing can be stored. */
+/** Tells the player that the browser can't store anything. */
 export class CMsgBox extends Box {
   constructor(_szText: string, oParentContainer: Container) {
     super(texts.TEXT_ERR_LS, oParentContainer, {

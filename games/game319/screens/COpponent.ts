@@ -13,14 +13,14 @@ import type { CGame } from './CGame.ts';
 
 const COLUMNS = 10;
 const ROWS = 8;
-/** The last picture of the run-up: in it the foot meets the ball, which leaves with the next one. */
+/** The last frame of the run-up, in which the foot meets the ball. The ball leaves in the next frame. */
 const MEETS = 42;
 const RUN_UP = 45;
-/** Frames a second, whatever the ticks. */
+/** Frames per second, whatever the number of ticks. */
 const RATE = 30;
 const FADE = 0.5;
 
-/** The striker, who is only there for his kick. His place is that of his feet. */
+/** The striker, who is visible only for the kick. The position is that of the feet. */
 export class COpponent {
   private readonly sprite: AnimatedSprite;
   private readonly tweens: Tweens;
@@ -61,7 +61,7 @@ export class COpponent {
     this.tweens.to(this.sprite, { alpha: fVal }, FADE);
   }
 
-  /** The end of his run-up kicks the ball, once. */
+  /** When the run-up ends, the striker kicks the ball once and fades out. */
   onFinishAnimation(): void {
     this.sprite.ended = (animation) => {
       if (animation !== 'shot') return;

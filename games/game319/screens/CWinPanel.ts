@@ -10,7 +10,7 @@ import { ResultPanel } from './ResultPanel.ts';
 
 const COUNT = 0.9;
 
-/** The result of a won match. After the last one there is only the way to the menu. */
+/** The result of a won match. After the last match, the button leads to the menu. */
 export class CWinPanel extends ResultPanel {
   constructor(oSpriteBg: Texture, bEnd: boolean) {
     super(oSpriteBg);

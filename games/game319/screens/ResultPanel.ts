@@ -13,7 +13,7 @@ import { golden } from './lettering.ts';
 import { addPanelFrame } from './upright.ts';
 
 const { CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF, CANVAS_HEIGHT } = settings;
-/** Where the keeper stands, and the middle of all that is written beside him. */
+/** Position of the keeper, and x of the centre of all texts beside them. */
 const KEEPER = { x: 424, y: 624, height: 560 };
 export const COLUMN = 732;
 const SLOT_Y = 314;
@@ -21,7 +21,7 @@ const WAIT = 0.25;
 const RISE = 1.25;
 const LIGHTEN = 0.4;
 
-/** What the results of won and lost matches have in common: a board that comes up from below, with buttons that act at once. */
+/** The common part of the panels for won and lost matches. It slides up from below, and its buttons work at once. */
 export class ResultPanel {
   protected readonly layer = new Layer();
   protected readonly group: Layer;
@@ -36,12 +36,12 @@ export class ResultPanel {
     this.group.y = CANVAS_HEIGHT;
   }
 
-  /** The keeper, glad or not. */
+  /** Adds the keeper, happy or sad. */
   protected addKeeper(isGlad: boolean): void {
     new Hero(this.group, this.group.tweens, isGlad ? 'hero_glad' : 'hero_sad', KEEPER, isGlad ? 0.4 : 1.4);
   }
 
-  /** What it is all about, in large golden letters. */
+  /** Writes the main result in large golden letters. */
   protected writeResult(result: string): GameText {
     this.group.addChild(createCentred(getSprite('score_slot'), COLUMN, SLOT_Y));
     return this.write(result, SLOT_Y, { ...golden(108), baseline: 'middle' });
@@ -51,12 +51,12 @@ export class ResultPanel {
     return this.group.addChild(new GameText(text, COLUMN, y, style));
   }
 
-  /** Of all its buttons only the first press counts. */
+  /** Adds a button. Only the first press on any of the panel's buttons counts. */
   protected addButton(x: number, image: string, press: () => void): CGfxButton {
     const button = new CGfxButton(x, 564, getSprite(image), this.group);
     button.addEventListener(ON_MOUSE_DOWN, () => {
       for (const one of this.buttons) one.block(true);
-      // Quick fingers don't wait until the board has come to rest.
+      // The player can press a button before the panel has stopped moving.
       this.countForAdvert();
       press();
     });
@@ -74,7 +74,7 @@ export class ResultPanel {
     tweens.to(this.group, { y: 0 }, RISE, { delay: WAIT, ease, done });
   }
 
-  /** Away it goes, while the next match has begun beneath. */
+  /** Removes the panel with an animation, while the next match already runs behind it. */
   protected leave(to: { y: number } | { alpha: number }, seconds: number, ease: Ease): void {
     const { layer, group, shade } = this;
     layer.tweens.stop(group);

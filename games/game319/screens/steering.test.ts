@@ -8,7 +8,7 @@ import { touchScreen } from '../../../platform/touch-screen.fixture.ts';
 import { handFrames } from '../../../tools/bed/fakes.ts';
 import { createSteering } from './steering.ts';
 
-test('the gloves follow the mouse or the last finger on the pitch, not one that presses a button', () => {
+test('the gloves follow the mouse or the last finger on the pitch, but no finger on a button', () => {
   const { pointers } = openTestPage(handFrames());
   const layer = new Layer();
   const seen = new Set<number>();
@@ -23,7 +23,7 @@ test('the gloves follow the mouse or the last finger on the pitch, not one that 
   move(3, 410, 300);
   move(4, 510, 300);
   expect([...seen]).toEqual([300, 400, 500, 510]);
-  // The last one only holds the phone, also once the other one is lifted.
+  // Finger 4 now only holds the phone, even after finger 3 is released.
   for (const x of [430, 450, 455]) move(3, x, 300);
   move(4, 512, 300);
   release(3, 455, 300);

@@ -3,7 +3,7 @@ import type { Paper } from '../../../../art/ui/index.ts';
 import { ball, football } from '../../../../art/world/index.ts';
 import { KEEPER } from './kits.ts';
 
-/** The game in a square of 100 units: two gloves go up to the ball. */
+/** Two gloves reach up to the ball, in a square of 100 units. */
 export function emblem(paper: Paper): void {
   const g = paper.at();
   const size = 400;

@@ -5,10 +5,10 @@ import { around, blendOut, type Frame, onCanvas, widerFov } from '../../../../ar
 const W = 1280;
 const H = 768;
 const FOV = 38;
-/** Out of focus nobody misses the pixels that aren't drawn. */
+/** Most pixels drawn per unit. Half a pixel is enough, because the picture is blurred. */
 const COARSE = 0.5;
 
-/** The goal at night, out of focus: quiet behind the title and the buttons. */
+/** The goal at night. It is blurred, so that it doesn't distract from the title and the buttons. */
 function goalmouth({ beyondX, beyondY, k }: Frame): Canvas {
   const [w, h] = [(W + 2 * beyondX) * k, (H + 2 * beyondY) * k];
   const drawn = Math.min(1, COARSE / k);
@@ -32,7 +32,7 @@ function goalmouth({ beyondX, beyondY, k }: Frame): Canvas {
 export const MENU = { w: W, h: H, beyondX: 260, beyondY: 820, draw: goalmouth };
 export const menuAround = (): Canvas => around(MENU);
 
-/** The place behind title and buttons, lit where the keeper flies. */
+/** The background of the title screen, with a light behind the flying keeper. */
 export function goalmouthPicture(): Canvas {
   const canvas = blendOut(onCanvas(MENU), menuAround(), { sides: 50, ends: 60 });
   const g = canvas.getContext('2d');

@@ -10,7 +10,7 @@ export const STRIKER: Who = {
   number: 9,
 };
 
-/** The player, whose gloves are seen in play. */
+/** The goalkeeper, whose gloves the player moves. */
 export const KEEPER: Who = {
   ...PEOPLE.rusty,
   shirt: ['#ffc21f', '#1c2440', '#ffffff'],

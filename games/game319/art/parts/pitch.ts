@@ -5,7 +5,7 @@ import { around, blendOut, type Frame, widerFov } from '../../../../art/world/pl
 import { BALL, LINE, PLAN, UNIT } from './view.ts';
 
 const { w: W, h: H } = PLAN;
-/** The ball starts further away than a real penalty: the lines grow with it. */
+/** Enlarges the lines of the pitch, because the ball starts further away than at a real penalty. */
 const WIDER = (LINE - BALL) / 11;
 const CENTRE = 16;
 
@@ -15,18 +15,18 @@ function lines(x: number, z: number, pixel: number): number {
   return Math.max(own, circle, line(z - CENTRE, 0.14, pixel * 2.2));
 }
 
-/** The same view for a picture that shows more. */
+/** The same view for a picture that shows more than the canvas. */
 function planFor({ beyondX, beyondY, k }: Frame) {
   const [w, h] = [(W + 2 * beyondX) * k, (H + 2 * beyondY) * k];
   return { ...PLAN, w, h, fov: widerFov(PLAN.fov, h / (H * k)) };
 }
 
-/** What lies behind the play, from top to bottom: where the roof, the boards and the grass begin. */
+/** Canvas y where the roof, the advertising boards and the grass begin. */
 const ROOF = 160;
 const BOARDS = 388;
 const LAWN = 405;
 
-/** The ball is as small as a head in the crowd at first: the stands step back, so that one sees it at once. */
+/** Blurs and darkens the stands. At first the ball is as small as a head in the crowd, and would be hard to see. */
 function quieten(canvas: Canvas, { beyondX, beyondY, k }: Frame): void {
   const [sharp, copy] = newCanvas(canvas.width, canvas.height);
   copy.drawImage(canvas, 0, 0);
@@ -50,7 +50,7 @@ function quieten(canvas: Canvas, { beyondX, beyondY, k }: Frame): void {
 
 const ON_CANVAS: Frame = { beyondX: 0, beyondY: 0, k: 1 };
 
-/** The pitch by night from inside the goal, darker towards the edges. */
+/** The pitch at night, seen from inside the goal, darker towards the edges. */
 function ground(frame: Frame): Canvas {
   const { beyondX, beyondY, k } = frame;
   const plan = planFor(frame);
@@ -62,7 +62,7 @@ function ground(frame: Frame): Canvas {
     lawn,
     night: true,
     words: false,
-    // Their glare grows with the picture: around the canvas they are out of sight.
+    // The picture around the canvas shows no floodlights, because their glare would be too large.
     lights: beyondY ? 90 : 12.6,
   });
   const g = canvas.getContext('2d');
@@ -87,14 +87,14 @@ const net = (frame: Frame): Canvas =>
     { night: true, at: chain(move(0, 0, LINE), turnY(Math.PI)) },
   );
 
-/** Posts, bar and net as they hang round the keeper. */
+/** Posts, bar and net around the keeper. */
 export const goal = (): Canvas => net(ON_CANVAS);
 
 export const PITCH = { w: W, h: H, beyondX: 260, beyondY: 820, draw: ground };
 
 export const pitch = (): Canvas => blendOut(ground(ON_CANVAS), around(PITCH), { sides: 50, ends: 90 });
 
-/** Beyond the canvas the net hangs on, and is lost in the dark. */
+/** The net continues around the canvas, and fades into the dark. */
 export function pitchAround(): Canvas {
   const canvas = around(PITCH);
   const hanging = net({ ...PITCH, k: 0.5 });

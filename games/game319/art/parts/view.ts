@@ -1,9 +1,10 @@
 import { buildCamera, type Camera } from '../../../../art/world/index.ts';
 
-// The keeper's eye: 10 units above the ground, level, 33 units behind the goal line. The goal is 15 units high.
+// The camera is the keeper's eye: 10 units above the ground, 33 units behind the goal line, and level.
+// The goal is 15 units high. On a real pitch, that is 2.44 m.
 export const UNIT = 2.44 / 15;
 const EYE = 62;
-/** Where the goal line and the ball's start are in the place, in metres. */
+/** z of the goal line and of the place where shots start, in metres. */
 export const LINE = EYE - 33 * UNIT;
 export const BALL = EYE - 125 * UNIT;
 
