@@ -15,7 +15,7 @@ import soundTable from './assets/tables/sounds.json';
 import { game } from './screens/game.ts';
 import type { World } from './world.ts';
 
-/** What the menu shows, and what its buttons sound like. */
+/** Pictures of the menu, and sounds of its buttons. */
 export const loadMenu = ({ pictures, sounds, world, seen }: Loading<World>): Load[][] => [
   [
     () => world.stadium.load(seen),
@@ -27,14 +27,14 @@ export const loadMenu = ({ pictures, sounds, world, seen }: Loading<World>): Loa
   ],
 ];
 
-/** All else, in the order in which a player may come to it. */
+/** All other files, in the order in which the player may need them. */
 export const loadLater = ({ pictures, sounds, rehearsal, world: { stadium } }: Loading<World>) => ({
   play: [
     () => pictures.loadSheet('images/play.webp', play),
     () => pictures.loadFont('sfscore', 'images/sfscore.webp', sfscore),
   ],
   rehearsal: [
-    // The stadium's pictures are there already.
+    // The rehearsal uses the stadium of the real game, because its pictures are already loaded.
     rehearsal((world) => game({ ...world, stadium }), 3, [
       { second: 0, x: 360, y: 641 },
       { second: 0.5, x: 418, y: 1080 },

@@ -14,7 +14,7 @@ import type { World } from './world.ts';
 defineGame<World>({
   width: WIDTH,
   height: HEIGHT,
-  // A window of another shape shows more of the stadium, never bars.
+  // A window of another shape shows more of the stadium, and no empty bars.
   most: { width: Infinity, height: Infinity },
   held: { way: 'portrait', ask: rotateScreen },
   world(services) {

@@ -12,7 +12,7 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-test('a try is played, stored and counted; a ball that it unlocks is chosen', async () => {
+test('a try is played, counted and stored, and the player can choose an unlocked ball', async () => {
   const game = await games.open('game273', {
     width: 390,
     height: 844,
@@ -20,7 +20,7 @@ test('a try is played, stored and counted; a ball that it unlocks is chosen', as
     stored: { [KEY]: record({ highscore: 0, balls: 0, times: 6 }) },
   });
   await game.until(way.ready);
-  // The sound button, in the window's corner.
+  // The sound button in the corner of the window.
   await game.tap(364, 28);
   await game.until('sound === 0');
   await way.toPlay(game);
@@ -36,7 +36,7 @@ test('a try is played, stored and counted; a ball that it unlocks is chosen', as
   await game.read('highscore = 12');
   await tapAt(game, 360, 867);
   await game.wait(3);
-  // The fourth ball is still locked, the third one not.
+  // The fourth ball is still locked, but the third one isn't.
   await tapAt(game, 408, 670);
   await game.wait(0.2);
   expect(await game.read('ball')).toBe(0);
@@ -47,7 +47,7 @@ test('a try is played, stored and counted; a ball that it unlocks is chosen', as
   await game.close();
 });
 
-test('a phone held sideways waits until it is upright again', async () => {
+test('a phone that is held sideways pauses the game until it is upright again', async () => {
   const game = await games.open('game273', { width: 390, height: 844, touch: true });
   await game.until(way.ready);
   await way.toPlay(game);
@@ -55,7 +55,7 @@ test('a phone held sideways waits until it is upright again', async () => {
   await game.until('score === 1');
   await game.page.setViewportSize({ width: 844, height: 390 });
   await game.wait(3);
-  // Where a button is, or the ball may be, nothing answers.
+  // Taps do nothing, neither where a button is nor where the ball may be.
   await tapAt(game, 50, 50);
   for (let y = 200; y < 1200; y += 200) await tapAt(game, 418, y);
   expect(await game.read('score')).toBe(1);
@@ -64,7 +64,7 @@ test('a phone held sideways waits until it is upright again', async () => {
   await game.close();
 });
 
-test('a game that the host holds from the start shows its menu, and the whole stadium after a turn', async () => {
+test('a game that the host pauses from the start still shows its menu and the stadium', async () => {
   const before = () => Object.assign(window, { hostPaused: true });
   const game = await games.open('game273', { width: 390, height: 844, before });
   const sky = async (width: number) => {
@@ -82,7 +82,7 @@ test('a game that the host holds from the start shows its menu, and the whole st
   ] as const) {
     await game.page.setViewportSize({ width, height });
     await game.wait(1);
-    // Blue, by day and by night.
+    // The sky is blue by day and by night.
     const [red, green, blue] = await sky(width);
     expect(blue).toBeGreaterThan(Math.max(red!, green!) + 15);
   }

@@ -1,7 +1,7 @@
 import type { Services } from '../../kits/event-sheet/services.ts';
 import { type Area, TALL, WIDE } from './views.ts';
 
-/** A picture of the stadium: what it shows, and what is added to the names of its files. */
+/** A view of the stadium: the area that its pictures show, and what is added to their file names. */
 interface View {
   area: Area;
   ending: string;
@@ -10,7 +10,7 @@ interface View {
 const tall: View = { area: TALL, ending: '' };
 const wide: View = { area: WIDE, ending: '-wide' };
 
-/** By day and by night, for upright and for wide windows: each pair is loaded when a window first needs it. */
+/** Pictures of the stadium by day and by night, for upright and for wide windows. Each pair is loaded when needed. */
 export class Stadium {
   private readonly loading = new Map<View, Promise<void>>();
   private readonly loaded = new Set<View>();
@@ -18,7 +18,7 @@ export class Stadium {
 
   constructor(private readonly services: Pick<Services, 'pictures' | 'refresh'>) {}
 
-  /** The best that is there now. */
+  /** Returns the view for this window. While its pictures are loading, returns the last view. */
   viewFor(seen: { w: number }): View {
     const wanted = wantedFor(seen);
     if (this.loaded.has(wanted)) this.shown = wanted;
@@ -34,7 +34,7 @@ export class Stadium {
     const names = ['bg', 'nightsky'].map((name) => name + view.ending);
     const loads = names.map((name) => pictures.loadPicture(name, `images/${name}.webp`));
     const loading = Promise.all(loads).then(() => {
-      // One that can't be had leaves the other in its place.
+      // If a picture can't be loaded, the last view stays.
       if (names.every((name) => pictures.frames(name).length > 0)) this.loaded.add(view);
       refresh();
     });

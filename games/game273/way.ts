@@ -19,9 +19,9 @@ export default {
     await tapAt(game, ...BALL);
     await game.wait(5);
   },
-  /** A try that beats the best one. */
+  /** Plays a try that beats the high score. */
   async save(game) {
-    // A ball that has been played lies elsewhere.
+    // After a try the ball lies elsewhere, so the test returns to the menu first.
     await game.key('Escape');
     await game.wait(0.5);
     await toPlay(game);

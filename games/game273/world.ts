@@ -3,19 +3,19 @@ import type { Globals } from './rules/globals.ts';
 import type { StoredRecord } from './rules/record.ts';
 import type { Stadium } from './stadium.ts';
 
-/** What lives on when the screen begins anew. */
+/** State that is kept when the screen is rebuilt. */
 export interface World extends Pick<Services, 'sound' | 'random' | 'loaded' | 'exit'> {
   globals: Globals;
   record: StoredRecord;
   stadium: Stadium;
-  /** How far it is night over the stadium, in percent. */
+  /** How dark it is over the stadium: from 0 (day) to 100 (night). */
   night: number;
   /** The text of the game's settings file, if there is one. */
   settings(): Promise<string | null>;
-  /** The shop was asked for before its pictures were there: it opens with the next screen. */
+  /** True if the player wanted to open the shop before its pictures were loaded. It opens with the next screen. */
   wantsShop: boolean;
-  /** Leaves the menu or the shop for play, or drops the ball once more. */
+  /** Starts play from the menu or the shop. During play, starts another try. */
   start(): void;
-  /** Begins the screen anew, as soon as these groups of files are there. */
+  /** Builds the screen again, as soon as these groups of files are loaded. */
   restart(needs?: readonly string[]): void;
 }

@@ -10,7 +10,7 @@ const W = dense(150);
 const H = dense(151);
 const SHELF = dense(95);
 
-/** The play ball is a pixel higher than wide. */
+/** In play, the ball's picture is one pixel higher than wide. */
 const inPlay = BALLS.map((entry) => () => {
   const [canvas, context] = newCanvas(W, H);
   context.drawImage(playBall(entry, W), 0, (H - W) / 2);
@@ -26,7 +26,7 @@ export default [
     trim: false,
     quality: 88,
     frames: {
-      // Lies over the ball without turning with it.
+      // Light that lies over the ball and doesn't rotate with it.
       ballgleam: { w: W, h: H, draw: () => gleam(W, H) },
       ballshadow: { w: 274, h: 30, draw: () => ballShadow(274, 30, 0.6) },
     },

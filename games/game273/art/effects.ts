@@ -16,7 +16,7 @@ import {
   union,
 } from '../../../art/ui/index.ts';
 
-// What flies about for a moment, and the hand that shows beginners what to do.
+// Pictures for short effects, and the hand that shows beginners what to do.
 
 /** A torn blade of grass. */
 const blade = (paper: Paper) => {
@@ -28,7 +28,7 @@ const blade = (paper: Paper) => {
   context.fill(newPath('M5 28 C2 18 6 7 16 2 C14 10 14 20 11 28 Z'));
 };
 
-/** Short strokes all round: something was hit here. */
+/** Short strokes in a circle, which show that the ball was hit here. */
 const smack = (paper: Paper) => {
   const context = paper.at([100, 100]);
   context.lineCap = 'round';
@@ -46,7 +46,7 @@ const smack = (paper: Paper) => {
   }
 };
 
-/** Light behind something that is shown off. */
+/** The light behind the ball that the shop presents. */
 const glow = (paper: Paper) => {
   const context = paper.at();
   const fill = context.createRadialGradient(100, 100, 0, 100, 100, 100);
@@ -71,7 +71,7 @@ const lock = (paper: Paper) =>
     edge: 7,
   });
 
-/** A white glove that points up; its finger tip is at 62, 18. */
+/** A white glove that points up. The tip of its finger is at 62, 18. */
 const hand = (paper: Paper) => {
   const at = [72, 92, 1, -0.3] as [number, number, number, number];
   const look = { fill: ['#FFFFFF', '#F4F1FF', '#C9CCEC'], wall: '#8E93C4', depth: 5, inkWidth: 5, edge: 9 };

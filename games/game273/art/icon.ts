@@ -3,7 +3,7 @@ import { gameIcon, putThing } from '../../../art/icon.ts';
 import type { Recipe } from '../../../art/recipe.ts';
 import { ball, football } from '../../../art/world/index.ts';
 
-/** A ball that a boot has just sent up. */
+/** A ball that a boot has just kicked up. */
 export default [
   gameIcon(['#D9FFB0', '#2FA03A'], (paper) => {
     const who = { ...PEOPLE.rusty, boots: ['#F4513F', '#ffffff'] as [string, string] };

@@ -1,21 +1,21 @@
 import { type Draw, data, grid, type Recipe } from '../../../art/recipe.ts';
 import { boundsOf, digitFrames, drawing, glyphs, letters, moved } from '../../../art/ui/index.ts';
 
-// Bitmap fonts: cells in the order of their characters, and a table of their sizes for the game.
+// Bitmap fonts. Each is a picture with one cell per character, and a table of their sizes for the game.
 
 const DIGITS = '0123456789';
 
 const score = { w: 98, h: 160, characters: DIGITS };
-/** Narrow ones stand closer: their outlines touch. */
+/** Widths of the digits. They are so narrow that the outlines of neighbours touch. */
 const SCORE_WIDTHS = [92, 60, 76, 78, 88, 72, 82, 76, 84, 80];
 
-/** For the menu. The game sets these letters 15 pixels closer than their cells. */
+/** Characters for the menu. The game puts them 15 pixels closer together than their widths say. */
 const menu = { w: 49, h: 80, characters: `DHIGSCOREPNTAMLY:${DIGITS}` };
 const CLOSER = 15;
 const MENU_SIZE = 66;
-/** Wide letters are narrowed to this. */
+/** Wider letters are squeezed to this many pixels. */
 const WIDEST = 34;
-/** A colon has more room behind it. */
+/** Pixels of room behind a character: a colon needs more than the others. */
 const roomBehind = (sign: string) => (sign === ':' ? 16 : 0);
 
 function menuShape(sign: string) {
@@ -42,7 +42,7 @@ const menuWidths = () =>
     ...[...menu.characters].map((sign) => [sign, Math.round(menuShape(sign).width + 3.5 + roomBehind(sign) + CLOSER)]),
   ]);
 
-/** Small print for achievements: everything in a western text but the brackets and marks that none has. */
+/** Small characters for the texts of achievements: all of ASCII except ^{}, and °€£. */
 const print = {
   w: 24,
   h: 31,
@@ -50,7 +50,7 @@ const print = {
     .filter((sign) => !'^{}'.includes(sign))
     .join('')}°€£`,
 };
-/** Widths by rows of characters; all others take the whole cell. */
+/** Widths of the characters. Characters that aren't listed are as wide as their cell. */
 const PRINT_WIDTHS: [width: number, characters: string][] = [
   [6, ' '],
   [7, '.'],
@@ -72,7 +72,7 @@ const printWidths = Object.fromEntries(PRINT_WIDTHS.flatMap(([width, signs]) => 
 
 const printed = (sign: string): Draw =>
   drawing(print.w, print.h, (paper) => {
-    // The game sets them 3 pixels closer.
+    // The game puts these characters 3 pixels closer together than their widths say.
     const room = (printWidths[sign] ?? print.w) - 4.8;
     const [shape] = glyphs(sign.toUpperCase(), { size: 25 }).shapes;
     const [left, , right] = boundsOf([shape!]);

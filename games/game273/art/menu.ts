@@ -18,7 +18,7 @@ import {
 import { key, painted } from './parts/dense.ts';
 import { title } from './parts/title.ts';
 
-/** Marks the chosen ball: gold round its rim, and a tick. */
+/** Marks the chosen ball with a golden ring and a tick. */
 const ring = (paper: Paper) => {
   solid(paper, cut(circle(50, 50, 48), circle(50, 50, 41)), {
     fill: ['#FFF2A6', '#FFD23C', '#FFA820'],
@@ -29,7 +29,7 @@ const ring = (paper: Paper) => {
   button(paper, 80, 80, { w: 36, h: 36 }, { icon: ICONS.check });
 };
 
-/** Dims a ball that isn't won yet; it still shows what there is to win. */
+/** Darkens a ball that isn't unlocked yet. The player can still see it. */
 const locked = (paper: Paper) => {
   const context = paper.at();
   context.fillStyle = rgba('#14183e', 0.52);
@@ -44,7 +44,7 @@ const locked = (paper: Paper) => {
   });
 };
 
-/** The plate of an achievement; the game writes on its right part. */
+/** The plate of an achievement. The game writes on its right part. */
 const plate = (paper: Paper) => {
   const { light, face, low, wall } = TONES.indigo;
   solid(paper, roundRect(5, 6, 440, 58, 27), {
@@ -66,7 +66,7 @@ const plate = (paper: Paper) => {
 };
 
 const [X, Y] = [240, 365];
-/** Asks to hold the device upright: it turns from lying to standing. In units of 1.5 pixels. */
+/** Asks the player to turn the device upright. Drawn in units of 1.5 pixels. */
 const rotate = (paper: Paper) => {
   const phone = (turn: number, alpha: number) => {
     const layer = paper.layer([0, 0, 480 * paper.k, 854 * paper.k]);

@@ -5,12 +5,12 @@ import { type PictureRecipe, picture, type Recipe } from '../../../art/recipe.ts
 import { stadium, type View } from '../../../art/world/index.ts';
 import { type Area, TALL, WIDE } from '../views.ts';
 
-// The stadium by day and by night, each as phones and as wide windows see it.
+// The stadium by day and by night, each in one view for phones and one for wide windows.
 
 interface Seen {
   area: Area;
   camera: View;
-  /** Pixels for a pixel of the screen's own 720 × 1280. */
+  /** Pixels of the picture for each pixel of the 720 × 1280 screen. */
   fine: number;
 }
 
@@ -32,9 +32,9 @@ function ground({ area, camera, fine }: Seen, night: boolean): Canvas {
   return canvas;
 }
 
-/** Where the pitch begins, behind the goal. */
+/** Y of the edge of the pitch behind the goal. */
 const GRASS = 806;
-/** The lamps leave stands and grass pale: their colours come back, darker. */
+/** Darkens the stands and the grass and makes their colours stronger, because the lamps make them look pale. */
 function dusk(context: Context, { x, y, w, h }: Area): void {
   const shade = context.createLinearGradient(0, 420, 0, 1280);
   shade.addColorStop(0, '#ffffff');

@@ -3,11 +3,11 @@ import { circle, ellipse, hollow, type Paper, panel, polygon, soften, solid, TON
 import { COLUMNS, ROWS, SHELF } from '../shelf.ts';
 import { painted } from './parts/dense.ts';
 
-// What the balls of the shop lie on.
+// Pictures of the shelf and the stand on which the balls of the shop lie.
 
 const { indigo, amber } = TONES;
 
-/** A window with a hollow for each ball. */
+/** A panel with a hollow for each ball. */
 const shelf = (paper: Paper) => {
   panel(paper, [13, 18, SHELF.w - 26, SHELF.h - 36], { corner: 52, frameWidth: 9 });
   for (const x of COLUMNS)
@@ -20,7 +20,7 @@ const shelf = (paper: Paper) => {
       });
 };
 
-/** Shows one ball off, and stands on the shelf. */
+/** The stand for the one ball that the shop presents. It stands on the shelf. */
 const stand = (paper: Paper) => {
   const foot = polygon([
     [-52, 20],

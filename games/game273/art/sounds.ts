@@ -3,12 +3,12 @@ import { crowd, football, gameSounds, stadiumMurmur, ui } from '../../../art/sou
 export default gameSounds({
   file: 'sounds/effects',
   formats: ['ogg', 'm4a'],
-  // The menu's buttons, and the ball that hops below them.
+  // The sounds of the menu's buttons, and of the ball that hops below them.
   first: ['click', 'ballhit'],
   effects: {
     ballhit: football.kick,
     'achievement-unlocked': ui.unlock,
-    // The ball comes down on the grass.
+    // The ball lands on the grass.
     ground: football.bounce,
     click: ui.click,
     locked: ui.refuse,

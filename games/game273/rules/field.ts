@@ -7,19 +7,19 @@ import type { Random } from '../../../platform/random.ts';
 const GRAVITY = 50;
 const FORCE = 2500;
 const IMPULSE = 250;
-/** A kick that sends the ball to the side turns it, up to this many degrees a second. */
+/** A kick to one side also makes the ball spin, by up to this many degrees a second. */
 const SPIN = 420;
-/** Where the ball waits while the menu is shown. */
+/** Where the ball waits while the menu is visible. */
 const WAITING = { x: 360, y: 1479 };
 const START = { x: 418, y: 1058 };
-/** The height on which the ball lies. */
+/** Y of the floor on which the ball lies. */
 export const FLOOR = 1167;
 
-/** The ball on an upright phone; a wide window shows it larger. */
+/** Size of the ball on an upright phone. In a wide window the ball is larger. */
 const BALL = { width: 150, height: 151 };
-/** A finger covers more than a point: so far beyond the ball's rim it still meets the ball. */
+/** A finger covers more than a point, so a touch up to this many pixels outside the ball also counts. */
 const REACH = 25;
-/** A player aims at what he sees, and that is some steps old when the finger arrives. */
+/** A touch also counts where the ball was in the last steps, because players aim at what they saw a moment ago. */
 const SEEN_STEPS = 5;
 
 /** The part of the field that the window shows. */
@@ -29,48 +29,48 @@ interface Seen {
   w: number;
 }
 
-/** The ball has met something. */
+/** Describes what the ball has hit. */
 export interface Hit {
-  /** It has come down on the floor. */
+  /** The ball has landed on the floor. */
   floor: boolean;
-  /** It has met a wall beside the field. */
+  /** The ball has hit a wall beside the field. */
   side: boolean;
-  /** Pixels a second. */
+  /** Speed of the ball before the hit, in pixels a second. */
   speed: number;
 }
 
 const bar = (name: string, x: number, y: number, width: number, height: number, angle = 0) =>
   new Thing(name, x, y, { width, height, angle, originX: 0, originY: 0, visible: false });
 
-/** The ball between its bars. */
+/** The ball, and the invisible bars around the field. */
 export class Field {
   readonly ball = new Thing('ball', WAITING.x, WAITING.y, { ...BALL, outline: { radius: 0.5 } });
   private readonly physics = new Physics(GRAVITY);
   private body: Body;
-  /** Times its size on an upright phone. */
+  /** The ball's size as a multiple of its size on an upright phone. */
   private size = 1;
   private floor: Thing | undefined;
-  /** Kicked, and not yet on its way down. */
+  /** True from a kick until the ball begins to fall. */
   private rises = false;
   private bars: Body[] = [];
-  /** Where the ball was seen since it was last kicked. */
+  /** Where the ball was in the last steps, but not before the last kick. */
   private trail: Point[] = [];
 
   constructor(private readonly random: Random) {
     this.body = this.newBody(false);
   }
 
-  /** The height of the ball's middle while it lies on the floor. */
+  /** Y of the ball's centre while it lies on the floor. */
   get resting(): number {
     return FLOOR - (BALL.width / 2) * this.size;
   }
 
-  /** However large the ball is, it weighs the same. */
+  /** The ball has the same weight at every size. */
   private newBody(enabled: boolean): Body {
     return this.physics.add(this.ball, { elasticity: 0.65, density: 1 / this.size ** 2, enabled });
   }
 
-  /** Sets the bars around what the window shows, at least the screen's own 720 × 1280, and the size of the ball. */
+  /** Puts the bars around the visible part of the field, which is at least 720 × 1280, and sets the ball's size. */
   fitTo({ x, y, w }: Seen, size = 1): void {
     const { physics, ball } = this;
     if (size !== this.size) this.grow(size);
@@ -83,7 +83,7 @@ export class Field {
       bar('walls', x + w + 19, y - 12, high, 18, 90),
     ];
     this.bars = [this.floor, ...walls].map((thing) => physics.add(thing, { immovable: true }));
-    // A window that has become smaller leaves no ball outside.
+    // If the window has become smaller, the ball must not stay outside.
     const half = ball.width / 2;
     ball.x = Math.min(x + w - half - 5, Math.max(x + half + 17, ball.x));
     ball.y = Math.max(y + half, ball.y);
@@ -96,7 +96,7 @@ export class Field {
     this.size = size;
     ball.width = BALL.width * size;
     ball.height = BALL.height * size;
-    // One that lies goes on lying.
+    // A ball that lies on the floor stays on it.
     ball.y += this.resting - from;
     physics.remove(body);
     this.body = this.newBody(body.enabled);
@@ -110,13 +110,13 @@ export class Field {
     this.body.setVelocity(0);
   }
 
-  /** Whether a touch there is meant for the ball. */
+  /** Whether a touch at this place counts for the ball. */
   reaches(touch: Point): boolean {
     const reach = this.ball.width / 2 + REACH;
     return [this.ball, ...this.trail].some((place) => distance(place, touch) <= reach);
   }
 
-  /** Every kick sends the ball equally far, however fast it came down. */
+  /** Kicks the ball. Every kick sends it equally far, however fast it was falling. */
   kick(): void {
     const { body } = this;
     this.rises = true;
@@ -128,7 +128,7 @@ export class Field {
     body.setSpin((SPIN * (push - 270)) / 30);
   }
 
-  /** One step, and what the ball meets on it. Kicked right on the floor, it doesn't come down there. */
+  /** Plays one step and returns what the ball has hit. A ball that is kicked on the floor doesn't count as landed. */
   step(seconds: number): Hit | undefined {
     const { ball, body, floor } = this;
     const { x, y } = ball;
@@ -141,7 +141,7 @@ export class Field {
     return { floor: down, side: [...body.met].some(({ angle }) => angle !== 0), speed };
   }
 
-  /** Up, as far as 30 degrees to either side. */
+  /** A random direction: up, or up to 30 degrees to either side. */
   private up(): number {
     return 240 + this.random() * 60;
   }

@@ -3,12 +3,12 @@ import type { TextStore } from '../../../platform/storage.ts';
 import { BALLS } from './balls.ts';
 import type { Globals } from './globals.ts';
 
-/** High score, chosen ball and games played, stored together. */
+/** The high score, the chosen ball and the number of games played, stored as one text. */
 export class StoredRecord {
   private readonly values = new Dictionary();
-  /** Whether all of it is in the store, which may refuse a text. */
+  /** False if the store has refused the latest values. */
   private stored = true;
-  /** What this page has last read or written there. */
+  /** The text that this page last read from the store, or wrote to it. */
   private text: string | null = null;
 
   constructor(
@@ -16,10 +16,10 @@ export class StoredRecord {
     private readonly globals: Globals,
   ) {}
 
-  /** Reads what is stored into the globals; false when nothing ever was. */
+  /** Copies the stored values to the globals. Returns false if nothing has ever been stored. */
   load(): boolean {
     const { store, globals } = this;
-    // What the store has is older than what is known here.
+    // The store has refused the latest values, so it only has older ones.
     if (!this.stored) {
       this.write();
       return true;
@@ -38,7 +38,7 @@ export class StoredRecord {
     return true;
   }
 
-  /** Values that come with the game; whatever is stored wins. */
+  /** Uses values that come with the game, but only if nothing is stored. */
   fill(text: string): void {
     if (this.values.size === 0) this.values.load(text);
   }
@@ -59,7 +59,7 @@ export class StoredRecord {
     return known ? value : '';
   }
 
-  /** The game may be open in another window, too: what was reached there isn't lost. */
+  /** Keeps better values that the game has stored from another window in the meantime. */
   private keepOthers(): void {
     const { store, globals, values } = this;
     const text = this.stored ? store.read(globals.LSNAME) : null;
@@ -85,7 +85,7 @@ export class StoredRecord {
   }
 }
 
-/** A whole number from 0 on; what else may be stored counts as 0. */
+/** Reads a whole number of at least 0. Anything else counts as 0. */
 function countIn(values: Dictionary, key: string): number {
   const value = Number(values.get(key));
   return Number.isSafeInteger(value) && value > 0 ? value : 0;

@@ -22,11 +22,11 @@ function game(texts: Record<string, string> = {}) {
 
 test.each([
   { lean: 0.5, low: 800, high: 900 },
-  // As large as in a wide window, it flies as high.
+  // A ball as large as in a wide window flies equally high.
   { lean: 0.5, low: 800, high: 900, size: 1.5 },
-  // Leaning as far as may be, it rubs along a side wall and rises less.
+  // A ball that is kicked as far as possible to the side touches a wall, and rises less.
   { lean: 0, low: 380, high: 660 },
-])('a kick lifts the ball well up the field, and it comes down again', ({ lean, low, high, size = 1 }) => {
+])('a kick sends the ball high up the field, and it comes down again', ({ lean, low, high, size = 1 }) => {
   const field = new Field(() => lean);
   field.fitTo(WINDOW, size);
   field.start();
@@ -46,7 +46,7 @@ test.each([
   expect(down).toBe(true);
 });
 
-test('a kick sends a ball that comes down as far up as one that lay; in the end it lies still', () => {
+test('a kick sends a falling ball as high as a resting one, and after the last kick the ball comes to rest', () => {
   const field = new Field(() => 0.5);
   const { ball } = field;
   field.fitTo(WINDOW);
@@ -69,7 +69,7 @@ test('a kick sends a ball that comes down as far up as one that lay; in the end 
   for (let i = 0; i < 60; i++) expect([field.step(1 / 60), ball.y - y]).toEqual([undefined, expect.closeTo(0)]);
 });
 
-test('a ball that is kicked just as it meets the floor is up', () => {
+test('a ball that is kicked exactly when it lands doesn’t count as landed', () => {
   for (let moment = 1; moment < 60; moment++) {
     const field = new Field(() => 0.5);
     field.fitTo(WINDOW);
@@ -80,7 +80,7 @@ test('a ball that is kicked just as it meets the floor is up', () => {
   }
 });
 
-test('a whole try, from the first touch to the stored high score', () => {
+test('a try counts from its first touch, and its high score is stored at the end', () => {
   const { store, globals, record, once } = game();
   const field = new Field(seeded('try'));
   const banners: string[] = [];
@@ -93,7 +93,7 @@ test('a whole try, from the first touch to the stored high score', () => {
       scoreTouch(globals, record);
       field.kick();
       touches++;
-      // A finger needs a while to come back.
+      // A finger needs a moment to come back.
       for (let n = 0; n < 12; n++) field.step(1 / 60);
     }
     if (field.step(1 / 60)?.floor) endTry(globals, record);
@@ -105,7 +105,7 @@ test('a whole try, from the first touch to the stored high score', () => {
   expect(store.texts.get(KEY)).toBe(stored({ times: 1, highscore: 12 }));
 });
 
-test('the record: first launch, later launches, and texts of another form', () => {
+test('the record loads on the first and on later launches, and values that aren’t valid count as 0', () => {
   const first = game();
   expect([first.known, first.store.texts.get(KEY)]).toEqual([false, '']);
   const again = game({ [KEY]: '' });
@@ -121,16 +121,16 @@ test('the record: first launch, later launches, and texts of another form', () =
 test.each([
   [0, 0],
   [23, 23],
-  // There is no such ball.
+  // These balls don't exist.
   [24, 0],
   [-1, 0],
   [2.5, 0],
   ['7', 7],
-])('the stored ball %j is ball %i', (balls, expected) => {
+])('the stored ball %j is read as ball %i', (balls, expected) => {
   expect(game({ [KEY]: stored({ balls }) }).globals.ball).toBe(expected);
 });
 
-test('a best try outlives a store that refuses to write', () => {
+test('a new high score isn’t lost when the store refuses to write it', () => {
   const { store, globals, record } = game({ [KEY]: stored({ highscore: 3, balls: 0, times: 9 }) });
   store.full = true;
   globals.score = 8;
@@ -142,21 +142,21 @@ test('a best try outlives a store that refuses to write', () => {
   expect(store.texts.get(KEY)).toBe(stored({ highscore: 8, balls: 0, times: 9 }));
 });
 
-test('what was reached in another window meanwhile is kept', () => {
+test('better values that another window has stored in the meantime are kept', () => {
   const { store, globals, record } = game({ [KEY]: stored({ highscore: 3, balls: 0, times: 9 }) });
   store.texts.set(KEY, stored({ highscore: 30, balls: 4, times: 15 }));
   scoreTouch(globals, record);
   endTry(globals, record);
   expect([globals.highscore, globals.times]).toEqual([30, 15]);
   expect(store.texts.get(KEY)).toBe(stored({ highscore: 30, balls: 0, times: 15 }));
-  // The page may set a lower one.
+  // Scripts of the page can set a lower high score.
   globals.highscore = 0;
   scoreTouch(globals, record);
   endTry(globals, record);
   expect(store.texts.get(KEY)).toBe(stored({ highscore: 1, balls: 0, times: 16 }));
 });
 
-test('games played are celebrated once, and scores not above 100', () => {
+test('a number of games played is celebrated only once, and scores above 100 aren’t celebrated', () => {
   const { globals, record, once } = game();
   globals.times = 200;
   expect(milestones(globals, record, once)).toEqual([21]);
@@ -166,7 +166,7 @@ test('games played are celebrated once, and scores not above 100', () => {
   expect(milestones(globals, record, once)).toEqual([]);
 });
 
-test('balls unlock by score, the last three by games played', () => {
+test('scores unlock most balls, and the number of games played unlocks the last three', () => {
   const globals = { ...newGlobals(), highscore: 52, times: 500 };
   const open = Array.from({ length: 24 }, (_, ball) => ball).filter((ball) => isUnlocked(ball, globals));
   expect(open).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 21, 22]);

@@ -3,7 +3,7 @@ import { wonByGames, wonByScore } from './balls.ts';
 import type { Globals } from './globals.ts';
 import type { StoredRecord } from './record.ts';
 
-/** A touch on the ball scores; the first one of a try begins it. */
+/** Counts a touch of the ball. The first touch begins a try. */
 export function scoreTouch(globals: Globals, record: StoredRecord): void {
   if (globals.score === 0) {
     globals.times += 1;
@@ -20,7 +20,7 @@ export function endTry(globals: Globals, record: StoredRecord): void {
   globals.score = 0;
 }
 
-/** The balls that are won on this step. */
+/** Returns the balls that are unlocked in this step. */
 export function milestones(globals: Globals, record: StoredRecord, once: Once): number[] {
   const { score, highscore, times } = globals;
   const won: number[] = [];
@@ -29,7 +29,7 @@ export function milestones(globals: Globals, record: StoredRecord, once: Once): 
   const byGames = wonByGames(times);
   if (byGames !== undefined) {
     won.push(byGames);
-    // One more, so that it isn't reached again.
+    // Add one game, so that the same ball isn't unlocked again.
     globals.times += 1;
     record.SetLocal('times', globals.times);
   }

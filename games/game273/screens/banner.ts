@@ -10,19 +10,19 @@ import type { World } from '../world.ts';
 
 const PARKED = -302;
 const SHOWN = 250;
-/** Just below the score. */
+/** Y of the banner, just below the score. */
 const Y = 234;
-/** In a wide window, where the score is larger, it stands to its left and grows, too: it ends here. */
+/** Right end and Y of the banner in a wide window. There the banner is larger, and to the left of the score. */
 const ASIDE = { right: 155, y: 135 };
-/** From the edge of such a window, and as much as the home button takes of it. */
+/** Pixels at the left edge of a wide window: room in front of the banner, and the width of the home button. */
 const MARGIN = 10;
 const HOME = 120;
-/** In a wide window it comes out of the air: it is there after this many pixels, on a phone still beyond the edge. */
+/** The banner fades in over this many pixels of its way. On a phone they are outside the window. */
 const APPEARS = 75;
 /** Pixels a second. */
 const SPEED = 600;
 
-/** What is reached slides in from the left, stays a while and fades. */
+/** Shows what the player has unlocked. The banner slides in from the left, stays for a while and fades. */
 export function banner(world: World, screen: GameScreen): void {
   const { globals, record, sound } = world;
   const layer = screen.layer('banner');
@@ -30,7 +30,7 @@ export function banner(world: World, screen: GameScreen): void {
   const text = layer.add(
     new FontText('sfachievement', PARKED, Y, { text: 'ACHIEVEMENT UNLOCKED', scale: 1.02, spacing: -3 }),
   );
-  // The ball that is won with it.
+  // The ball that the player has unlocked.
   const prize = layer.picture('ballstore', PARKED + 184, Y - 4, 70, 70);
   const parts = [unlockmsg, text, prize];
   for (const part of [text, prize]) part.does(new Pin(part, unlockmsg));
@@ -64,7 +64,7 @@ export function banner(world: World, screen: GameScreen): void {
       sound.play('achievement-unlocked');
     }
     if (globals.animation !== 1) {
-      // Whoever leaves the shop stops it on its way.
+      // If the player leaves the shop while the banner slides in, the banner disappears.
       if (unlockmsg.x < SHOWN) park();
       return;
     }

@@ -9,9 +9,9 @@ type Place = [layer: Layer, name: string, x: number, y: number, width: number, h
 
 /** The buttons of a screen. They act as soon as a finger comes down on them. */
 export class Buttons {
-  /** Whether something that moves lies over the place that is touched: the touch is meant for that. */
+  /** Returns whether a moving object covers the touched place. Then the touch is meant for that object. */
   covered: (touch: Touch) => boolean = () => false;
-  /** Its buttons are on their way out, and answer no more. */
+  /** The buttons on this layer are leaving the screen, and don't react any more. */
   leaving: Layer | undefined;
 
   constructor(
@@ -26,7 +26,7 @@ export class Buttons {
     });
   }
 
-  /** One whose touch has a sound of its own. */
+  /** A button without a click: `touched` plays another sound. */
   silent([layer, ...rest]: Place, touched: () => void): Thing {
     const answers = (touch: Touch) => layer !== this.leaving && !this.covered(touch);
     return asButton(this.screen, layer.picture(...rest), touched, { atOnce: true, answers });

@@ -9,16 +9,16 @@ import type { Random } from '../../../platform/random.ts';
 const UP = -90;
 const COLOURS = 6;
 
-/** What answers a kick, a landing and a feat, for a moment. */
+/** Short effects for a kick, a landing and a new high score. */
 export class Effects {
   constructor(
     private readonly screen: GameScreen,
-    /** Below the ball. */
+    /** A layer below the ball. */
     private readonly layer: Layer,
     private readonly random: Random,
   ) {}
 
-  /** A ring of strokes bursts from where something was hit. */
+  /** A ring of strokes spreads from the place where the ball was hit. */
   smack(x: number, y: number): void {
     const { screen, layer } = this;
     const ring = layer.picture('smack', x, y, 200, 200, { angle: this.random() * 360 });
@@ -28,7 +28,7 @@ export class Effects {
     fade(screen, ring, 0.25, { remove: true });
   }
 
-  /** Blades fly up from the grass, more of them for a harder blow. */
+  /** Blades of grass fly up, more of them after a harder hit. */
   grass(x: number, y: number, speed: number): void {
     const flying = { size: 17, sizeSpread: 10, acceleration: -250, gravity: 1500, life: 0.55, spin: 600 };
     const high = Math.min(520, 160 + speed * 0.2);
@@ -37,7 +37,7 @@ export class Effects {
     this.layer.add(new Burst('blade', x, y, { count, ...flying, ...where }, this.random));
   }
 
-  /** Two cannons beside the field fire paper towards its middle. */
+  /** Two cannons beside the field shoot confetti towards its middle. */
   confetti(): void {
     const flying = { size: 28, sizeSpread: 10, acceleration: -800, gravity: 620, life: 1.9, spin: 420 };
     const where = { spray: 20, speed: 1150, speedSpread: 900 };
@@ -51,7 +51,7 @@ export class Effects {
   }
 }
 
-/** Presses something flat: it springs back. */
+/** Squashes an object, which then springs back. */
 export function squash(screen: GameScreen, thing: Thing, high: number): void {
   thing.stretch = high;
   screen.time.to(thing, { stretch: 1 }, 0.45, { ease: elastic.out });

@@ -30,14 +30,14 @@ function newWorld(): World {
 
 function open(world = newWorld()) {
   const screen = game(world);
-  // Before the first picture.
+  // Places all objects, as the game does before it draws the first frame.
   screen.follow();
   const { globals } = world;
   const named = (name: string) => screen.layers.flatMap(({ things }) => things).find((thing) => thing.name === name)!;
   return {
     globals,
     ...played(screen),
-    /** The balls that the player sees, large enough to matter. */
+    /** The balls that the player can see. */
     balls: () =>
       screen.layers.flatMap(({ visible, things }) =>
         things.filter(({ name, width }) => visible && name === 'ball' && width > 0),
@@ -47,7 +47,7 @@ function open(world = newWorld()) {
   };
 }
 
-test('the menu makes way: its ball comes into play, and a kick before that counts', () => {
+test('when the menu leaves, its ball comes into play, and a kick before that already counts', () => {
   const { globals, run, tap, balls } = open();
   run(1);
   tap(360, 641);
@@ -55,7 +55,7 @@ test('the menu makes way: its ball comes into play, and a kick before that count
   expect(balls()).toHaveLength(1);
   tap(418, 1080);
   run(0.05);
-  // Where the play button is now: it begins no second try.
+  // The play button is still at this place, but doesn't begin a second try.
   tap(200, 960);
   expect([globals.score, globals.times, balls().length]).toEqual([1, 1, 1]);
   run(0.5);
@@ -63,7 +63,7 @@ test('the menu makes way: its ball comes into play, and a kick before that count
   expect(balls()[0]!.y).toBeLessThan(800);
 });
 
-test('a script of the page starts play as the button does, also once more in play', () => {
+test('a script of the page can start a try like the play button, and can start another one during play', () => {
   const world = newWorld();
   const { globals, run, tap, balls } = open(world);
   run(1);
@@ -75,7 +75,7 @@ test('a script of the page starts play as the button does, also once more in pla
   }
 });
 
-test('night falls on the way back to the menu, and it stays night for those who come back at once', () => {
+test('night falls when the player returns to the menu, and it is still night if they come back at once', () => {
   const world = newWorld();
   Object.assign(world.globals, { firsttime: 1 });
   world.night = 0;
@@ -88,7 +88,7 @@ test('night falls on the way back to the menu, and it stays night for those who 
   expect(next.night()).toBe(100);
 });
 
-test('a shop whose pictures are still on their way opens when they are there', () => {
+test('the shop opens as soon as its pictures are loaded', () => {
   const world = newWorld();
   const asked: unknown[] = [];
   world.restart = (needs) => void asked.push(needs);
@@ -104,9 +104,9 @@ test('a shop whose pictures are still on their way opens when they are there', (
   expect(world.globals.move).toBe(0);
 });
 
-test("the menu's ball goes up from where it is tapped", () => {
+test("the menu's ball jumps up from where it is when the player taps it", () => {
   const { run, tap, balls } = open();
-  // On its way down.
+  // The ball is falling now.
   run(0.8);
   const { x, y } = balls()[0]!;
   tap(x, y);
@@ -115,7 +115,7 @@ test("the menu's ball goes up from where it is tapped", () => {
   expect(balls()[0]!.y).toBeGreaterThan(y - 10);
 });
 
-test("the next try's score comes when the last one's result has gone, or with its first kick", () => {
+test('the score of the next try appears when the last result has faded, or with the first kick', () => {
   const { globals, run, tap, balls, zoomOf } = open();
   const kick = () => tap(balls()[0]!.x, balls()[0]!.y);
   const play = () => {

@@ -8,11 +8,11 @@ import { Play } from './play.ts';
 import { scenery } from './scenery.ts';
 import { soundSwitch } from './switches.ts';
 
-/** The whole game: menu, shop and play on one screen, which begins anew on the way back to the menu. */
+/** The whole game on one screen: menu, shop and play. It is built again when the player returns to the menu. */
 export function game(world: World): GameScreen {
   const { globals, record } = world;
   const screen = new GameScreen('game', WIDTH, HEIGHT);
-  // A screen that only waited for the shop's files goes on with what is known.
+  // If the screen was only rebuilt to wait for the shop's files, the current values are kept.
   if (!world.wantsShop) record.load();
   void world.settings().then((text) => text && record.fill(text));
   globals.move = 0;
@@ -30,7 +30,7 @@ export function game(world: World): GameScreen {
 
   screen.back = () => {
     if (play.running) {
-      // The try isn't ended: an unfinished one never counts.
+      // The back button doesn't end the try, so its score isn't stored.
       globals.animation = 0;
       world.restart();
     } else if (panels.shopIsInView) panels.closeShop();

@@ -6,17 +6,17 @@ import { quad } from '../../../platform/ease.ts';
 import type { World } from '../world.ts';
 import { HoppingBall } from './hopping-ball.ts';
 
-/** Where the last line of the menu ends: the grass below it is the ball's. */
+/** Y where the menu's last line ends. The ball has the grass below it. */
 const FREE = 1062;
 const LARGEST = 230;
-/** Seconds from one show to the next. */
+/** Seconds that the ball rests after every two hops. */
 const PAUSE = 3;
-/** The ball as play begins: where its shadow lies, and its size. */
+/** Where the ball's shadow is when play begins, and the size of the ball. */
 const IN_PLAY = { x: 418, y: 1166, size: 150 };
 
-/** The chosen ball hops on the grass in front of the menu, larger where a long window leaves it more room. */
+/** The chosen ball, which hops on the grass below the menu. It is larger in a taller window, which has more room. */
 export class Greeter {
-  /** How far it is on its way into play. */
+  /** How far the ball has moved from the menu to its place in play: from 0 to 1. */
   private gone = 0;
   private readonly hopping: HoppingBall;
 
@@ -34,7 +34,7 @@ export class Greeter {
       const room = screen.seen.y + screen.seen.h - FREE;
       const { gone } = this;
       const onTheWay = (from: number, to: number) => from + (to - from) * gone;
-      // Some are faster than it, and kick the ball in play first.
+      // A fast player may already have kicked the ball in play. Then this one disappears.
       const kicked = gone > 0 && world.globals.score > 0;
       hopping.size = kicked ? 0 : onTheWay(Math.min(LARGEST, room * 0.62), IN_PLAY.size);
       hopping.lively = 1 - gone;
@@ -54,7 +54,7 @@ export class Greeter {
     this.hopping.start();
   }
 
-  /** It runs onto its place for play. */
+  /** The ball moves to its place in play. */
   leave(seconds: number): void {
     const walk = (gone: number) => {
       this.gone = gone;

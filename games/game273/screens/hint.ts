@@ -2,12 +2,12 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import type { World } from '../world.ts';
 
-/** Seconds that a ball lies still before the hand comes: at once for those who have never kicked it. */
+/** Seconds that the ball must rest before the hand appears. A player who has never kicked it sees the hand sooner. */
 const PATIENCE = { beginner: 0.9, player: 6 };
 /** Seconds from one tap to the next. */
 const BEAT = 0.9;
 
-/** A hand that taps on a ball that waits: the whole manual of the game. */
+/** A hand that taps on the resting ball. It is the only explanation of the game. */
 export class Hint {
   private readonly hand: Thing;
   private waited = 0;

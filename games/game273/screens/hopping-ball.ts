@@ -2,20 +2,20 @@ import { gleam } from '../../../kits/event-sheet/behaviours/gleam.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 
-/** Seconds of a hop, and how high it goes as a share of the ball's size. */
+/** Seconds that a hop takes, and its height as a share of the ball's size. */
 const BEAT = 1.1;
 const HIGH = 0.32;
 const HOPS = 2 * BEAT;
-/** Seconds in which a ball that lands is round again. */
+/** Seconds until a ball that has landed is round again. */
 const SPRING = 0.12;
 
-/** How much of a hop is over, this many seconds after the first one began; 0 on the ground. */
+/** Returns how much of the current hop is over, this many seconds after the first hop began. 0 means on the ground. */
 const partOfHop = (seconds: number) => (Math.min(seconds, HOPS) / BEAT) % 1;
 
-/** A ball that hops on its shadow: whatever moves the shadow moves them both. */
+/** A ball that hops above its shadow. To move both, move the shadow. */
 export class HoppingBall {
   readonly ball: Thing;
-  /** How much of its hops it does: 0 lies still. */
+  /** How high the ball hops: from 0 (not at all) to 1. */
   lively = 1;
   private time = HOPS;
 
@@ -23,7 +23,7 @@ export class HoppingBall {
     layer: Layer,
     private readonly shadow: Thing,
     public size: number,
-    /** Seconds that it lies still after each two hops. */
+    /** Seconds that the ball rests after every two hops. */
     private readonly pause = 0,
   ) {
     const { x, y } = shadow;
@@ -37,7 +37,7 @@ export class HoppingBall {
     });
   }
 
-  /** Sends it up, from where it is: it may be in the air. */
+  /** Makes the ball hop. If it is in the air, it rises from there. */
   start(): void {
     const part = partOfHop(this.time % (HOPS + this.pause));
     this.time = Math.min(part, 1 - part) * BEAT;
@@ -54,7 +54,7 @@ export class HoppingBall {
     ball.x = shadow.x;
     ball.y = shadow.y + 2 - size * (0.5 + high);
     ball.angle = Math.sin(Math.floor(time / round) * HOPS + flown) * 14 * lively;
-    // Pressed flat for a moment where it lands, and before it sets off.
+    // The ball is flat for a moment when it lands, and before it jumps.
     const still = Math.min(now - flown, round - now) / SPRING;
     ball.stretch = 1 - 0.12 * lively * Math.max(0, 1 - high * 16 - still);
     shadow.width = size * 1.5;

@@ -12,17 +12,17 @@ import { squash } from './effects.ts';
 import { Greeter } from './greeter.ts';
 import { Shop } from './shop.ts';
 
-/** Where the anchor of the panels stands while each of them is in view. */
+/** X of the panels' anchor while the menu or the shop is in view. */
 const AT_MENU = -48;
 const AT_SHOP = -925;
-/** A panel that is so far from its place begins to fade, and at twice the way it has gone. */
+/** A panel that is this many pixels from its place begins to fade. At twice the distance it is invisible. */
 const AWAY = 300;
-/** Files without which the shop doesn't open. */
+/** Groups of files that the shop needs. */
 const SHELVES = ['shelves'];
-/** Seconds in which the menu makes way for play. */
+/** Seconds in which the menu leaves the screen when play begins. */
 const LEAVES = 0.3;
 
-/** The menu and, to its right, the shop; both slide with one anchor. */
+/** The menu, with the shop to the right of it. Both move with the same anchor. */
 export class Panels {
   private readonly camera = new Thing('camera', AT_MENU, 767, { visible: false });
   private readonly menu: Layer;
@@ -53,7 +53,7 @@ export class Panels {
       leave: () => this.closeShop(),
     });
     screen.rule(() => this.slide());
-    // With the first step: a game that the host holds shows its menu as it is.
+    // This waits for the first step, so that a game that the host pauses from the start shows its menu at rest.
     screen.wait(0, () => this.greet());
   }
 
@@ -61,7 +61,7 @@ export class Panels {
     return this.shopLayer.visible;
   }
 
-  /** Play begins: the menu leaves the window and its ball comes into play, then nothing of the panels costs time. */
+  /** Begins play: the menu leaves the window and its ball moves into play. Then the panels are removed to save time. */
   leave(arrived: () => void): void {
     const { menu, title, shopLayer, camera, screen, greeter } = this;
     const { x, h } = screen.seen;
@@ -86,7 +86,7 @@ export class Panels {
     this.shop.close();
   }
 
-  /** The menu is there, and alive. */
+  /** Makes the menu wobble and its ball hop, because the menu has just appeared. */
   private greet(): void {
     for (const thing of this.menu.things) squash(this.screen, thing, 0.86);
     this.greeter.hop();

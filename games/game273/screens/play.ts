@@ -16,12 +16,12 @@ import { Hint } from './hint.ts';
 import { Result } from './result.ts';
 
 const SHADOW = { width: 274, height: 30 };
-/** Slower than this, in pixels a second, the ball meets things without a sound. */
+/** Below this speed, in pixels a second, the ball makes no sound when it hits something. */
 const SOFT = 160;
-/** From this score on, a try that ends moves the stands. */
+/** The crowd reacts to the end of a try with at least this score. */
 const FEAT = 5;
 
-/** The ball, the score above it, and the way back to the menu. */
+/** The ball, the score above it, and the button that leads back to the menu. */
 export class Play {
   running = false;
   private readonly layer: Layer;

@@ -8,17 +8,17 @@ import { back, bounce } from '../../../platform/ease.ts';
 const SHOWN = 1.4;
 const FADES = 0.5;
 
-/** What the try that has just ended has brought, until the next one begins. */
+/** Shows the score of the last try until the next one begins. */
 export class Result {
   private readonly result: FontText;
   private readonly best: FontText;
-  /** The height to which it falls. */
+  /** Y where the falling result stops. */
   private lands = 420;
 
   constructor(
     private readonly screen: GameScreen,
     layer: Layer,
-    /** The running score, from which the result falls. */
+    /** The current score. The result falls down from it. */
     private readonly score: FontText,
   ) {
     const hidden = { visible: false };
@@ -40,7 +40,7 @@ export class Result {
     result.place(score.x, score.y);
     screen.time.to(result, { y: this.lands }, 0.55, { ease: bounce.out });
     screen.time.to(result, { zoom: isBest ? 1.5 : 1.25 }, 0.3, { ease: back.out });
-    // The next try's nothing comes when the result has gone.
+    // The score of the next try, a 0, appears after the result has faded.
     screen.time.stop(score);
     spring(screen, score, 0, 0.3, SHOWN + FADES);
     if (!isBest) return;

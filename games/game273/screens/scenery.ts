@@ -7,7 +7,7 @@ import type { World } from '../world.ts';
 /** Seconds in which the night falls behind the menu. */
 const DUSK = 0.5;
 
-/** The stadium by day, and the night that comes and goes over it. */
+/** Shows the stadium by day, and the night that fades in and out over it. */
 export function scenery(world: World, screen: GameScreen): void {
   const layer = screen.layer('bg');
   const view = (name: string) => {
@@ -26,7 +26,7 @@ export function scenery(world: World, screen: GameScreen): void {
     world.night = random() < 0.5 ? 0 : 100;
     globals.firsttime = 1;
   } else {
-    // The way back to the menu leads into the night, but not at a blow.
+    // It is always night after a return to the menu. The night fades in.
     screen.time.to(world, { night: 100 }, DUSK);
   }
   let rising = true;
@@ -37,7 +37,7 @@ export function scenery(world: World, screen: GameScreen): void {
   });
 }
 
-/** Lays a picture of the stadium over the window, enlarged where need be; the ground stays under the ball if it can. */
+/** Fills the window with a picture of the stadium, enlarged if necessary. If possible, the ball stays on the ground. */
 function fill({ stadium }: World, { seen }: GameScreen, thing: Thing): void {
   const { area, ending } = stadium.viewFor(seen);
   const scale = Math.max(1, seen.w / area.w, seen.h / area.h);

@@ -13,12 +13,12 @@ import { Showcase } from './showcase.ts';
 interface Panel {
   /** Makes an object slide with the panels. */
   pin<T extends Thing>(thing: T): T;
-  /** Whether the shop has arrived, and takes touches. */
+  /** Whether the shop is fully in view, and reacts to touches. */
   open(): boolean;
   leave(): void;
 }
 
-/** 24 balls in rows, the chosen one in a ring. */
+/** 24 balls in rows. A ring marks the chosen one. */
 export class Shop {
   private readonly balls: Thing[];
   private readonly requirement: FontText;

@@ -5,12 +5,12 @@ import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { HoppingBall } from './hopping-ball.ts';
 
 const SIZE = 230;
-/** The middle of the ball while it lies, in the middle of the shop. */
+/** Centre of the resting ball, in the middle of the shop. */
 const PLACE = { x: 1237, y: 330 };
-/** A ball that isn't won yet stands in the dark. */
+/** Tint of a ball that isn't unlocked yet. */
 const DARK = 0x8a90bd;
 
-/** One ball, large, above the shelves: it hops for those who look at it. */
+/** One large ball above the shelf: the one that the player has tapped last. It hops if it is unlocked. */
 export class Showcase {
   private readonly hopping: HoppingBall;
   private readonly lock: Thing;

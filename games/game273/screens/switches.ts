@@ -6,7 +6,7 @@ import type { Buttons } from './buttons.ts';
 
 const MUSIC = 'music';
 
-/** The sound switch, there in the menu and in play. */
+/** The sound switch. It is visible in the menu and in play. */
 export function soundSwitch(world: World, screen: GameScreen, buttons: Buttons): void {
   const { globals, sound } = world;
   const settle = () => {
@@ -20,11 +20,11 @@ export function soundSwitch(world: World, screen: GameScreen, buttons: Buttons):
   });
   soundbtn.does(new Anchor(screen, soundbtn, ['right', 'top']));
   settle();
-  // The page may turn it as well.
+  // Scripts of the page can also turn the sound on or off.
   screen.rule(settle);
 }
 
-/** Shows how to hold a phone that is held sideways. */
+/** Asks the player to turn a phone that is held sideways. */
 export function rotateScreen(): GameScreen {
   const screen = new GameScreen('rotate', WIDTH, HEIGHT);
   screen.layer('rotate', { fill: 0x1a1d42 }).picture('rotate', WIDTH / 2, HEIGHT / 2, 720, 1280);

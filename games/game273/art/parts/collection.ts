@@ -25,15 +25,15 @@ import { galaxy, lava, moon, planet } from './space.ts';
 
 interface Entry {
   skin: BallSkin;
-  /** How it shows its best side. */
+  /** Rotation that shows the ball's best side. */
   lie?: Matrix;
 }
 
 const SLANTED = chain(turnZ(-0.35), turnX(0.25));
-/** Faces look a little up, at the player. */
+/** Balls with a face look slightly up, at the player. */
 const FACING = chain(turnX(-0.28), turnY(-0.1));
 
-/** The balls in the order in which they are won. */
+/** The balls in the order in which they are unlocked. */
 export const BALLS: Entry[] = [
   { skin: football() },
   { skin: football({ white: '#f5161c', black: '#ffffff', seam: '#7a0a1c' }) },
@@ -62,8 +62,8 @@ export const BALLS: Entry[] = [
 ];
 
 /**
- * In play the picture turns with the ball, so its light comes from the viewer, the same all round;
- * `gleam.ts` lays the light from the upper left over it, which stays where it is.
+ * Light on the ball in play. It comes from the viewer and is the same all around, because the picture rotates.
+ * `gleam.ts` adds a light from the upper left that doesn't rotate.
  */
 const FROM_US: Light = {
   ...DAY,
@@ -72,13 +72,13 @@ const FROM_US: Light = {
   window: { ...DAY.window, colour: [0, 0, 0] },
   stripRight: [9, 9, 9],
 };
-/** Turns what faces the viewer up, where this light comes from. */
+/** Turns the front of the ball upwards, where this light comes from. */
 const LAID_BACK = turnX(-Math.PI / 2);
 
 export const playBall = ({ skin, lie }: Entry, size: number): Canvas =>
   ball(skin, size, { pitch: 90, light: FROM_US, rotation: chain(LAID_BACK, lie ?? chain(turnX(-0.3), turnY(-0.35))) });
 
-/** The same ball on the shop's shelf, where it lies still. */
+/** The same ball on the shelf of the shop, where it doesn't rotate. */
 export function shopBall(entry: Entry, size: number): Canvas {
   const canvas = playBall(entry, size);
   canvas.getContext('2d').drawImage(gleam(size, size), 0, 0);

@@ -1,7 +1,7 @@
 import type { Draw } from '../../../../art/recipe.ts';
 import { type ButtonLook, buttonPicture, drawing, type Paper } from '../../../../art/ui/index.ts';
 
-/** Pixels for a unit of the screen: tablets and large phones show that many and more. */
+/** Pixels of a picture for each unit of the screen. Tablets and large phones show at least this many. */
 const DENSE = 1.5;
 export const dense = (size: number) => Math.round(size * DENSE);
 
@@ -13,7 +13,7 @@ const sized = (w: number, h: number, draw: (w: number, h: number) => Draw): Fram
   draw: draw(dense(w), dense(h)),
 });
 
-/** A button, or whatever `paint` draws, for an object of that size. */
+/** A button, or a drawing by `paint`, for an object of this size. */
 export const key = (width: number, height: number, look: ButtonLook) =>
   sized(width, height, (w, h) => buttonPicture(w, h, look));
 export const painted = (width: number, height: number, paint: (paper: Paper) => void) =>

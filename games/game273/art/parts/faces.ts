@@ -3,10 +3,10 @@ import { smooth, type Vec3 } from '../../../../art/base/maths.ts';
 import type { BallSkin } from '../../../../art/world/balls/skin.ts';
 import { lay, set } from '../../../../art/world/paint.ts';
 
-// Balls that look back: their faces are painted on the side towards z.
+// Balls with a face. It is painted on the side towards positive z.
 
 const ELLIPSE_EDGE = 0.05;
-/** Cover of an oval at cx, cy. */
+/** How much an oval around `cx`, `cy` covers the point `x`, `y`: from 0 to 1. */
 const oval = (x: number, y: number, cx: number, cy: number, rx: number, ry: number) =>
   1 - smooth(1 - ELLIPSE_EDGE, 1 + ELLIPSE_EDGE, Math.hypot((x - cx) / rx, (y - cy) / ry));
 
@@ -45,7 +45,7 @@ export function panda(): BallSkin {
         const ear = Math.hypot(x - side * 0.66, y - 0.72, z - 0.1);
         lay(s.colour, BLACK, 1 - smooth(0.3, 0.33, ear));
       }
-      // Arms of a ball that hugs itself.
+      // The panda's arms, which it has folded in front of itself.
       if (y < 0) lay(s.colour, BLACK, smooth(0.64, 0.67, Math.hypot(x, z - 0.5) - 0.2 * y) * smooth(-0.42, -0.45, y));
       if (z < 0) return;
       for (const side of [-1, 1]) {

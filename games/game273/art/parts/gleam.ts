@@ -2,7 +2,7 @@ import { type Canvas, newCanvas, shrinkTo } from '../../../../art/base/canvas.ts
 import { rgba } from '../../../../art/base/colour.ts';
 import { circle, cut, ellipse } from '../../../../art/ui/index.ts';
 
-/** Light and shade on a ball of that size, to lie still over its turning picture. */
+/** Light and shade for a ball of this size. They lie over its rotating picture and don't rotate. */
 export function gleam(w: number, h: number): Canvas {
   const k = 3;
   const [canvas, context] = newCanvas(w * k, h * k);
@@ -20,7 +20,7 @@ export function gleam(w: number, h: number): Canvas {
     shade.addColorStop(at, rgba('#0b1040', alpha));
   context.fillStyle = shade;
   context.fill(ball);
-  // The grass shines back from below.
+  // Green light that the grass reflects from below.
   context.filter = `blur(${r * 0.045 * k}px)`;
   context.fillStyle = rgba('#b6f08a', 0.24);
   context.fill(cut(circle(x, y, r * 0.96), circle(x - r * 0.1, y - r * 0.17, r * 0.95)));

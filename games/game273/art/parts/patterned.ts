@@ -21,7 +21,7 @@ export function watermelon(): BallSkin {
   };
 }
 
-/** A lollipop: stripes that wind into its poles. */
+/** A lollipop with stripes that spiral towards its poles. */
 export function candy(): BallSkin {
   const colours = ['#ff2f74', '#ffffff', '#29c4ff', '#ffffff'].map(linear);
   return {
@@ -38,7 +38,7 @@ export function candy(): BallSkin {
   };
 }
 
-/** Small mirrors in rows. */
+/** A mirror ball: small mirrors in rows. */
 export function disco(): BallSkin {
   const rows = 13;
   const tile = { row: 0, column: 0, edge: 0 };
@@ -69,7 +69,7 @@ export function disco(): BallSkin {
 }
 
 const GROOVE = 0.055;
-/** Black, with light in its seams. */
+/** A black football with glowing seams. */
 export function neon(): BallSkin {
   const base = football({ white: '#1b1c4a', black: '#0e0e2c', seam: '#19e8ff', rough: 0.1 });
   return {
@@ -83,7 +83,7 @@ export function neon(): BallSkin {
   };
 }
 
-/** All colours in turn around it, and gold between them. */
+/** A football with all colours around it, and with golden pentagons. */
 export function rainbow(): BallSkin {
   const gold = linear('#ffc93c');
   const base = football({ white: '#ffffff', black: '#ffc93c', seam: '#fff2b0', rough: 0.06 });

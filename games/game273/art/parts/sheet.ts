@@ -2,8 +2,8 @@ import type { Canvas } from '../../../../art/base/canvas.ts';
 import { type AtlasRecipe, atlas } from '../../../../art/recipe.ts';
 
 /**
- * Frames of one size, named by their number. As WebP: 24 balls in all colours would have ten shades each in a palette,
- * and weigh five times as much without one.
+ * A sheet of frames with the same size, named by their number. It is a WebP file, because the 24 balls have too many
+ * colours for a palette. Without a palette, a PNG file would be five times as large.
  */
 export const sheet = (name: string, object: string, w: number, h: number, draws: (() => Canvas)[]): AtlasRecipe =>
   atlas({

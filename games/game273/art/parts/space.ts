@@ -5,9 +5,9 @@ import type { BallSkin } from '../../../../art/world/balls/skin.ts';
 import { cells } from '../../../../art/world/cells.ts';
 import { glow, lay, set } from '../../../../art/world/paint.ts';
 
-// Balls from the sky.
+// Balls that look like objects in space.
 
-/** A planet of its own: seas, shores, woods, ice at its poles and clouds over all of it. */
+/** A planet with seas, beaches, woods, icy poles and clouds. */
 export function planet(): BallSkin {
   const [deep, sea, sand, wood, hill, ice] = ['#0b4fd8', '#1f9df5', '#ffe08a', '#3fc24a', '#1f8a3c', '#ffffff'].map(
     linear,
@@ -30,7 +30,7 @@ export function planet(): BallSkin {
   };
 }
 
-/** Craters of three sizes. */
+/** A moon with craters of three sizes. */
 export function moon(): BallSkin {
   const [light, sea, floor] = ['#e9ecf5', '#a9b1ca', '#8e97b5'].map(linear) as Vec3[];
   const crater = (x: number, y: number, z: number) => {
@@ -80,7 +80,7 @@ export function galaxy(): BallSkin {
   };
 }
 
-/** Black rock over a glowing core. */
+/** Black rock with glowing lava in its cracks. */
 export function lava(): BallSkin {
   const [rock, ash] = ['#2a1a28', '#4d3040'].map(linear) as Vec3[];
   const crack = (x: number, y: number, z: number) => {

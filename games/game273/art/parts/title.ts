@@ -11,7 +11,7 @@ const LOOK = {
   depth: [0, 15],
 } satisfies LetterLook;
 
-/** The ball has just left the U, which caught it like a cup. */
+/** The game's name. The ball jumps out of the letter U as if out of a cup. */
 export const title = (paper: Paper) => {
   const [x, y, r] = [137, 128, 70];
   const context = paper.at();
