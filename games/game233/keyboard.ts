@@ -1,7 +1,7 @@
-/** A key of the screen's own keyboard, by its upper left corner. */
+/** A key of the keyboard on the screen. x, y is its upper left corner. */
 export interface Key {
   label: string;
-  /** What it writes; the others have a task. */
+  /** The character that the key writes, or the name of the key's function. */
   keyValue: string;
   x: number;
   y: number;
@@ -18,10 +18,10 @@ const ROWS: readonly { top: number; left: number; labels: readonly string[] }[] 
 const APART = 96;
 const SIZE = { w: 72, h: 46 };
 
-/** In the order of their pictures. */
+/** The keys, in the order of their pictures. */
 export const KEYS: readonly Key[] = [
   ...ROWS.flatMap(({ top, left, labels }) =>
-    // Only the first key of the third row stands out a little.
+    // Only the first key of the third row is 2 pixels further left.
     labels.map((label, i) => ({ label, keyValue: label, x: (i ? 170 : left) + APART * i, y: top, ...SIZE })),
   ),
   { label: 'ENTER', keyValue: 'ENTER', x: 940, y: 561, w: 165, h: 96 },

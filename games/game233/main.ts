@@ -1,6 +1,6 @@
 import { soundLoads } from '../../kits/event-sheet/services/sound-files.ts';
 import { defineGame } from '../../kits/event-sheet/start.ts';
-// Draws the texts.
+// This import enables the drawing of texts.
 import '../../kits/event-sheet/view/plain-text.ts';
 import { loadWebFont } from '../../kits/event-sheet/view/web-fonts.ts';
 import firstTable from './assets/tables/first.json';

@@ -1,7 +1,7 @@
 import { eventSheetPage } from '../../kits/event-sheet/page.ts';
 import { manifest } from '../../shell/manifest.ts';
 
-/** On a phone's home screen the page is an app of its own, below a black status bar. */
+/** Opened from a phone's home screen, the page looks like an app, below a black status bar. */
 const HOME_SCREEN = [
   '<meta name="apple-mobile-web-app-capable" content="yes">',
   '<meta name="mobile-web-app-capable" content="yes">',
@@ -9,7 +9,7 @@ const HOME_SCREEN = [
   '<link rel="apple-touch-icon" href="icon-256.png">',
 ].join('\n');
 
-/** What the loading screen is made of. */
+/** Pictures of the loading screen. */
 const FIRST = ['images/login.webp', 'images/first.webp'];
 
 export default manifest({

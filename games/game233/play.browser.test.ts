@@ -12,7 +12,7 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-test('a match on one device, from the loading screen to the winner and back', async () => {
+test('a match on one device can be played from the loading screen to the result and back to the login', async () => {
   const game = await games.open('game233', { frame: STEP });
   await game.until(way.ready);
   await way.toPlay(game);
@@ -28,18 +28,18 @@ test('a match on one device, from the loading screen to the winner and back', as
   await game.close();
 }, 60_000);
 
-test('two devices meet in a room that one of them has named, and play to a winner across a cut of 5 s', async () => {
+test('two devices meet in a named room and finish a match, although a connection fails for 5 s', async () => {
   const server = await openRoomServer();
   const line = await openLine(server.address, 75);
   const both: OpenGame[] = [];
   const wait = async (seconds: number) => {
     for (let time = 0; time < seconds; time += 0.1) for (const game of both) await game.wait(0.1);
   };
-  // The line takes its own time.
+  // The connection runs in real time, so the number of steps isn't known.
   const until = async (game: OpenGame, expression: string) => {
     while (!(await game.read(expression))) await wait(0.1);
   };
-  // On a busy machine one of them may be away just then: nobody can flick meanwhile.
+  // On a busy machine, one device may lose its connection at this moment. Then nobody can flick, so try again.
   const flickIn = async (game: OpenGame, ...way: [disc: number, to: { x: number; y: number }]) => {
     do {
       await until(game, 'GameState === "VALENDO" && GlobalTurno === GlobalPlayer');
@@ -51,7 +51,7 @@ test('two devices meet in a room that one of them has named, and play to a winne
     both.push(game);
     await game.until(way.ready);
     await game.wait(0.5);
-    // The name by the keys of the screen, the room by those of a keyboard.
+    // The name is typed with the keys on the screen, and the room with a real keyboard.
     await tapAt(game, 640, 223);
     await tapAt(game, key === 'A' ? 300 : 590, key === 'A' ? 520 : 584);
     await tapAt(game, 1022, 609);
@@ -64,7 +64,7 @@ test('two devices meet in a room that one of them has named, and play to a winne
   }
   const [blue, red] = both as [OpenGame, OpenGame];
   await flickIn(blue, 0, { x: 500, y: 80 });
-  // What is on its way as the line is cut arrives when there is another one.
+  // A message that is sent just before the connection fails arrives over the next connection.
   await flickIn(red, 3, { x: 700, y: 100 });
   line.cut(5);
   await until(blue, 'discs[3].x < 800');

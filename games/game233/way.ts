@@ -5,7 +5,7 @@ import { HEIGHT, WIDTH } from './screens/stage.ts';
 
 export const { tapAt, seenAt } = fingersOn(WIDTH, HEIGHT);
 
-/** Drags away from a disc and lets go: it flies the other way, towards a place. */
+/** Flicks a disc towards a place: drags the other way and releases the mouse. */
 export async function flick(game: OpenGame, disc: number, to: { x: number; y: number }): Promise<void> {
   const { x, y } = await game.read<{ x: number; y: number }>(`({ x: discs[${disc}].x, y: discs[${disc}].y })`);
   const far = Math.hypot(to.x - x, to.y - y) || 1;

@@ -12,20 +12,20 @@ interface ScreenFunctions {
   SetGameState?(state: string): void;
 }
 
-/** What all screens share. */
+/** State and services that all screens share. */
 export interface World extends Pick<Services, 'sound' | 'random' | 'loaded' | 'exit'> {
   globals: Globals;
-  /** Of the match that runs, as the page finds them. */
+  /** Ball, discs and sides of the current match, by the names that the page uses. */
   bola: Thing | undefined;
   discs: readonly Thing[];
   player: readonly Marker[];
-  /** What scripts of the page can ask of the screen that shows. */
+  /** Functions of the current screen that scripts of the page can call. */
   calls: ScreenFunctions;
-  /** Nobody is taught twice in a visit. */
+  /** Whether a player has flicked a disc since the page was opened. Then the lesson isn't shown again. */
   hasFlicked: boolean;
-  /** Undefined where no room server is set. */
+  /** Undefined if no room server is set. */
   rooms(): Rooms | undefined;
-  /** Leaves the room of the last match over two devices. */
+  /** Leaves the room of the last match on two devices. */
   leaveRoom(): void;
   go(name: ScreenName): void;
 }

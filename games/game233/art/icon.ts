@@ -17,7 +17,7 @@ const icon = gameIcon(['#9BE86A', '#1F7A36'], (paper) => {
   putThing(paper, ball(football(), 200), 74, 76, 26);
 }) as PictureRecipe;
 
-/** The same for a phone's home screen. */
+/** The same icon for a phone's home screen. */
 const small = (size: number) =>
   picture(`icon-${size}.png`, size, size, async () => {
     const [canvas, g] = newCanvas(size, size);

@@ -15,26 +15,26 @@ import { field, key, keyboardPanel, matchButton, title } from './parts/login-hud
 import { ARROW, BALL, DISC, GOAL, PITCH, SCREEN } from './parts/plan.ts';
 import { table, tableShade, yard } from './parts/table.ts';
 
-/** Pixels for a unit of the screen: large phones show that many. */
+/** Picture pixels per unit of the screen. Large phones show that many. */
 const DENSE = 1.5;
 const dense = (size: number) => Math.round(size * DENSE);
 type Frame = { w: number; h: number; draw: Draw };
 
 const ready = (w: number, h: number, draw: () => Canvas): Frame => ({ w: dense(w), h: dense(h), draw });
-/** What `paint` draws around the middle of a box. */
+/** A picture that `paint` draws around the middle of a box. */
 const painted = (w: number, h: number, paint: (paper: Paper, x: number, y: number) => void): Frame =>
   drawn(dense(w), dense(h), (paper) => paint(paper, w / 2, h / 2), DENSE);
 
-/** As high as a thumb is wide on a phone. */
+/** The back button. It is as high as a thumb is wide on a phone. */
 function backButton(width: number): Frame {
   const size = { w: dense(width), h: dense(96) };
   return moulded(size, { tone: TONES.blue, icon: ICONS.back });
 }
 
-/** What wide and high windows show around the screen. */
+/** Size of the area that wide and tall windows show on each side of the screen. */
 const AROUND = { x: 300, y: 170 };
 const court = { w: dense(SCREEN.w + 2 * AROUND.x), h: dense(SCREEN.h + 2 * AROUND.y) };
-/** Shadows are soft: fewer pixels show as much. */
+/** Picture pixels per unit for shadows. Shadows are soft, so fewer pixels are enough. */
 const SOFT = 0.75;
 const pitch = { w: PITCH.w * SOFT, h: PITCH.h * SOFT };
 const onPitch = { x: PITCH.x, y: PITCH.y, k: SOFT };
@@ -45,7 +45,7 @@ const pieces: Record<string, Frame> = {
   ballLight: ready(BALL, BALL, () => ballLight(dense(BALL))),
   arrow: ready(ARROW.w, ARROW.h, () => arrow(DENSE)),
   chip: ready(64, 64, () => chip(DENSE)),
-  // For beginners: the fingertip lies at 38, 14.
+  // A hand that teaches beginners. Its fingertip is at 38, 14.
   hand: drawn(dense(110), dense(128), (paper) => hand(paper, 38, 14), DENSE),
   goalLeft: ready(GOAL.w, GOAL.h, () => goal('left', DENSE)),
   goalRight: ready(GOAL.w, GOAL.h, () => goal('right', DENSE)),
@@ -63,7 +63,7 @@ rollingBall(dense(BALL)).forEach((face, i) => {
   pieces[`ball/${String(i).padStart(2, '0')}`] = ready(BALL, BALL, () => face);
 });
 
-/** The title with pieces for two of its letters. */
+/** The title, in which pieces replace two letters. */
 const name: Frame = {
   w: dense(1000),
   h: dense(122),
@@ -80,18 +80,18 @@ const name: Frame = {
     return canvas;
   },
 };
-/** What the loading screen shows. */
+/** Pictures of the loading screen. */
 const first: Record<string, Frame> = {
   title: name,
   wheel: ready(DISC, DISC, () => discFace(CLUBS[0]!, dense(DISC))),
-  // An upright phone shows them small: they are drawn large.
+  // These signs are drawn large, because an upright phone shows them small.
   rotate: cupFrames.rotate!,
   turn: worded('TURN YOUR PHONE', 640, 92),
   wheelLight: ready(DISC, DISC, () => discLight(dense(DISC))),
 };
 const login: Record<string, Frame> = {
   band: ready(BAND.w, BAND.h, () => bunting(DENSE)),
-  // Without and with the keyboard.
+  // Each field has two frames: with the keyboard closed and open.
   'nameField/00': painted(307, 70, (paper, x, y) => field(paper, x, y, 'name')),
   'nameField/01': painted(307, 70, (paper, x, y) => field(paper, x, y, 'name', true)),
   'roomField/00': painted(307, 70, (paper, x, y) => field(paper, x, y, 'room')),

@@ -1,13 +1,13 @@
-/** One side of a match over two devices, and what its player does. */
+/** One side of a match on two devices, and the input of its player. */
 export interface Marker {
   peerId: number;
   alias: string;
   /** 1 blue, 2 red. */
   team: 1 | 2;
-  /** Its picture. */
+  /** Frame of the side's pictures. */
   frame: 0 | 1;
   goals: number;
-  /** Bits 1 to 3: the red discs that are being flicked. */
+  /** Bits 1 to 3 stand for the red discs. A set bit flicks its disc. */
   inputBits: number;
   moveBits: number;
   aimX: number;
@@ -18,7 +18,7 @@ export interface Marker {
   touchY: number;
 }
 
-/** As many letters as the screen's own keyboard writes. */
+/** The longest name that the keyboard on the screen can write. */
 const LONGEST_NAME = 8;
 
 export const newMarker = (peerId: number, alias: string, team: 1 | 2): Marker => ({
@@ -37,7 +37,7 @@ export const newMarker = (peerId: number, alias: string, team: 1 | 2): Marker =>
   touchY: 0,
 });
 
-/** What the second device tells of its player, by the names and in the order in which it goes over the line. */
+/** The input that the second device sends. Names and order are part of the message format. */
 const INPUTS = [
   ['inputs', 'inputBits'],
   ['mirax', 'aimX'],
@@ -48,7 +48,7 @@ const INPUTS = [
   ['ladoy', 'touchY'],
   ['Movement', 'moveBits'],
 ] as const;
-/** The bits that a red disc has. */
+/** The bits that stand for red discs. */
 const BITS = 0b1110;
 const FARTHEST = 32767;
 
@@ -57,7 +57,7 @@ export function inputsOf(marker: Marker): Record<string, number> {
   return { framePlayer: 0, ...Object.fromEntries(own) };
 }
 
-/** Takes over what another device says, as far as it can be true. */
+/** Takes over the input from another device, but only possible values. */
 export function takeInputs(marker: Marker, data: unknown): void {
   for (const [tag, field] of INPUTS) {
     const value = (data as Record<string, unknown> | null)?.[tag];

@@ -2,7 +2,8 @@ import { distance } from '../../../kits/event-sheet/geometry/angles.ts';
 import type { Pitch } from '../screens/pitch.ts';
 import type { Marker } from './marker.ts';
 
-// How the table goes from the device that plays it to the other: places and angles, and the goals of both sides.
+// The device that runs the match sends the table to the other one: the goals of both sides, and the position and angle
+// of the ball and each piece.
 
 const FAR = 120;
 const round = (value: number) => Math.round(value * 10) / 10;
@@ -14,17 +15,17 @@ export function picture({ ball, discs }: Pitch, markers: readonly Marker[]): num
 
 const near = (from: number, to: number, part: number) => from + (to - from) * part;
 
-/** The second device's table: everything goes where the first one says. */
+/** The table on the second device. Everything moves to where the first device says. */
 export class Copy {
   private target: number[] | undefined;
 
   constructor(private readonly pitch: Pitch) {
-    // Nothing moves by itself here.
+    // The physics engine moves nothing on this device.
     for (const { body } of pitch.discs) body.enabled = false;
     pitch.ballBody.enabled = false;
   }
 
-  /** False for what can't be a table. */
+  /** Returns false if the data is invalid. */
   take(data: unknown, markers: readonly Marker[]): boolean {
     const length = 2 + 3 * (1 + this.pitch.discs.length);
     if (!Array.isArray(data) || data.length !== length || !data.every(Number.isFinite)) return false;

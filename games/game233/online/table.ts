@@ -1,15 +1,15 @@
 import type { Player, Room, Rooms } from '../../../platform/rooms/room.ts';
 import type { Globals } from '../rules/globals.ts';
 
-/** What the match does when something comes over the line. */
+/** Reactions of the match to events in its room. */
 interface TableListener {
-  /** Once more where a device that is alone has found another room. */
+  /** Called again if a device that is alone moves to another room. */
   joined(isHost: boolean): void;
   arrived(other: Player): void;
   told(tag: string, data: unknown): void;
-  /** The other one has gone, or there is no room. */
+  /** The other player has left, or there is no room. */
   lost(): void;
-  /** This device has lost the one that plays the match. */
+  /** This device has lost the connection to the device that runs the match. */
   kicked(): void;
 }
 
@@ -34,7 +34,7 @@ export class Table {
     return this.room?.me ?? 0;
   }
 
-  /** Who doesn't answer now. The match waits: he may come back within some seconds. */
+  /** The player whose connection is interrupted. The match waits, because the player may return within seconds. */
   get away(): Player | undefined {
     return this.players.find(({ isAway }) => isAway);
   }

@@ -1,4 +1,4 @@
-/** Places and sizes in pixels of a screen of 1280 × 720; the angle of a wall or a goal points into the field. */
+/** A wall or a goal, in pixels of a screen of 1280 × 720. `angle` points into the field. */
 export interface Box {
   x: number;
   y: number;
@@ -12,7 +12,9 @@ export interface Plan {
   walls: readonly Box[];
   ball: { size: number; density: number };
   disc: { density: number; elasticity: number };
-  /** Of a flick; of a disc that is pushed out of a goal; of the ball as it meets a wall, and while it creeps there. */
+  /**
+   * Impulses of a flick, on a disc that is pushed out of a goal, and on the ball when it hits a wall (twice `offWall`).
+   */
   flick: number;
   pushOut: number;
   offWall: number;
@@ -65,7 +67,7 @@ export const ONLINE: Plan = {
 };
 
 export const MIDDLE = { x: 640, y: 360 };
-/** Where the discs stand at a kick-off: blue ones, then the red ones in the order of their bits. */
+/** Places of the discs at a kick-off: first the blue ones, then the red ones in the order of their bits. */
 export const SPOTS = [
   { x: 340, y: 208 },
   { x: 340, y: 500 },
@@ -80,7 +82,7 @@ const shares = (corners: Corners, width: number, height: number) => ({
   corners: corners.map(([x, y]) => [x / width, y / height] as const),
 });
 
-/** What of things takes part when rules ask whether they overlap; the bodies are round. */
+/** Outlines with which the rules check whether objects overlap. The physics engine uses circles instead. */
 export const OUTLINES = {
   disc: shares(
     [
@@ -123,7 +125,7 @@ export const OUTLINES = {
     86,
     220,
   ),
-  /** The foot of the arrow, at 240 × 120. */
+  /** The foot of the arrow, in a picture of 240 × 120 pixels. */
   arrow: shares(
     [
       [16.7, -21.9],

@@ -8,17 +8,17 @@ import { FlickLesson } from './flick-lesson.ts';
 import type { Disc, Pitch } from './pitch.ts';
 
 interface Aiming {
-  /** As the picture measures on this table. */
+  /** Size of the arrow's picture on this table. */
   width: number;
   height: number;
-  /** The finger has to leave the whole disc, or the arrow's foot on it. */
+  /** What the finger must leave before it can flick: the whole disc, or only the foot of the arrow. */
   beyond: 'disc' | 'arrow';
   mayAim(disc: Disc): boolean;
-  /** Let go beside the disc: it flies that way. */
+  /** Called when the player flicks a disc in the direction `way`. */
   flick(disc: Disc, way: number): void;
 }
 
-/** Drag away from a disc and let go: an arrow on the disc shows where it will fly. */
+/** The player drags away from a disc and lifts the finger. Until then, an arrow on the disc shows where it will fly. */
 export class Aim {
   readonly arrow: Thing;
   readonly point: Thing;
@@ -64,7 +64,7 @@ export class Aim {
       lesson.step(seconds, this.disc || world.hasFlicked ? [] : discs.filter(mayAim));
       if (!this.disc) return;
       const down = screen.touches.down.find(({ id }) => id === finger);
-      // Somebody may have lost his turn, or the system his finger.
+      // The turn may be over, or the system may have ended the touch.
       if (!down || !mayAim(this.disc)) {
         this.drop();
         return;
@@ -95,7 +95,7 @@ export class Aim {
     if (!disc) return;
     arrow.angle = angleTo(disc.thing, point) + 180;
     arrow.visible = point.visible = true;
-    // Pale until letting go would flick.
+    // The arrow is pale until lifting the finger would flick the disc.
     arrow.opacity = this.isFree ? 100 : 45;
   }
 }

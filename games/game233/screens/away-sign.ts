@@ -4,7 +4,9 @@ import type { Table } from '../online/table.ts';
 import { SPOTS } from '../rules/pitch.ts';
 import { writeMessage } from './stage.ts';
 
-/** A word over the pieces of whoever doesn't answer, until the match is over. */
+/**
+ * Shows a message above the pieces of a player whose connection is interrupted. It disappears when the match is over.
+ */
 export function awaySign(layer: Layer, table: Table, markers: readonly Marker[], isOver: () => boolean): void {
   const sign = writeMessage(layer, SPOTS[2].y - 74, '', 24);
   sign.follows(() => {

@@ -4,13 +4,13 @@ const SHOWN = 0.5;
 const FADED = 0.2;
 const FAINT = 25;
 
-/** Fades by turns, for as long as `left` says. A piece can be taken hold of all the while. */
+/** Makes objects blink for `left` seconds. Pieces can be grabbed while they blink. */
 export class Blink implements Behaviour {
   left = 0;
 
   constructor(private readonly things: readonly Thing[]) {}
 
-  /** They are whole again from the next step on. */
+  /** Stops the blinking. The objects are fully visible again from the next step on. */
   stop(): void {
     this.left = Math.min(this.left, Number.EPSILON);
   }

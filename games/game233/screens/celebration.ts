@@ -15,7 +15,7 @@ const BURST = {
 const EVERY = 0.5;
 const COLOURS = [0xffd54a, 0xff5a5f, 0x3fa7ff, 0x58d368, 0xffffff, 0xb57bff];
 
-/** Paper flies over the table for as long as it is on. */
+/** Bits of paper fly over the table while `isOn` is true. */
 export class Celebration {
   isOn = false;
   private wait = 0;

@@ -1,11 +1,11 @@
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 
-/** From this many seconds on the bar shows, so long that it has run out at 0. */
+/** Seconds left in a turn when the bar appears, pixels of the bar per second, and pixels of its edge. */
 const SHOWS = 25;
 const LONG = 200 / 24;
 const RIM = 8;
 
-/** How much of a turn is left: blue on the left, red on the right. */
+/** Shows the time left in a turn: on the left for blue, on the right for red. */
 export class ClockBar {
   private readonly bar;
 

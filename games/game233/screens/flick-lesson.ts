@@ -5,18 +5,20 @@ import { quad } from '../../../platform/ease.ts';
 import { progress } from '../../../platform/numbers.ts';
 import type { Disc, Pitch } from './pitch.ts';
 
-/** Seconds of one flick: the hand has come, pulls, has pulled, lets go, and the next one begins. */
+/**
+ * Seconds from the start of the lesson: the hand has arrived, begins to pull, has pulled, lets go, and starts again.
+ */
 const COMES = 0.4;
 const PULLS = 0.6;
 const PULLED = 1.3;
 const LETS_GO = 1.8;
 const AGAIN = 3;
-/** Whoever begins at once needs no hand. */
+/** Seconds before the lesson begins. A player who flicks earlier doesn't need it. */
 const PATIENCE = 0.7;
 const FAR = 140;
 const GHOST = 55;
 
-/** Flicks a piece towards the ball by a hand, again and again, for whoever has the turn, until somebody has done it. */
+/** Teaches beginners: a hand flicks a piece towards the ball, again and again, until a player has flicked a piece. */
 export class FlickLesson {
   private readonly arrow: Thing;
   private readonly ghost: Thing;
@@ -35,7 +37,7 @@ export class FlickLesson {
     this.hand = layer.picture('hand', 0, 0, 110, 128, { originX: 38 / 110, originY: 14 / 128, ...unseen });
   }
 
-  /** Each step, with the pieces that may be flicked now, as long as that is to be shown. */
+  /** Call it in each step, with the pieces that can be flicked now. Without any piece the lesson is hidden. */
   step(seconds: number, discs: readonly Disc[]): void {
     const { ball } = this.pitch;
     const near = (disc: Disc) => distance(disc.thing, ball);

@@ -2,7 +2,7 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { write } from './stage.ts';
 
-/** Two taps within this many seconds, on this place of the screen, show how smoothly the game runs. */
+/** Two taps on this part of the screen within this many seconds show the frame rate. */
 const DOUBLE = 0.4;
 const PLACE = { left: 948, right: 1173, bottom: 42 };
 

@@ -18,20 +18,20 @@ interface Parts {
   next(side: 1 | 2): void;
 }
 
-/** Beyond them the ball is in a goal. */
+/** X coordinates beyond which the ball is in a goal. */
 const LINES = [100, 1180];
 const WINS = 2;
 const CHEERS = 5;
 const WINNER = 4;
 const RESTART = 5;
 
-/** Goals of a match over two devices: the first one sees them, both show them, one after the other. */
+/** Goals of a match on two devices. The first device detects them, and both devices show them one after the other. */
 export class Goals {
-  /** Off while a goal is shown: nobody aims, and no clock runs. */
+  /** False while a goal is shown. Then nobody can aim, and no clock runs. */
   isLive = true;
-  /** Who has scored last. */
+  /** The side that scored last. */
   private scorer: 1 | 2 = 2;
-  /** What each side had when it was last looked at. */
+  /** Goals of both sides in the last step. */
   private readonly known = [0, 0];
 
   constructor(private readonly parts: Parts) {}
@@ -50,7 +50,7 @@ export class Goals {
     if (screen.once.now('GameOver', globals.notif === 'GameOver')) this.restart();
   }
 
-  /** The next turn has begun: the ball lies in the middle. */
+  /** Call it when the next turn begins. */
   resume(): void {
     this.isLive = true;
   }
@@ -99,7 +99,7 @@ export class Goals {
   private goOn(): void {
     const { pitch, isHost, next } = this.parts;
     if (!isHost()) {
-      // A device that stood still meanwhile has heard of the next turn before it showed the goal.
+      // A device that was paused may have received the next turn before it showed the goal.
       this.isLive = true;
       return;
     }

@@ -6,10 +6,13 @@ const DISC = 150;
 const GOLD = 0xffd23c;
 const PALE = 0xc9d2ff;
 
-/** The winner's piece over the table, which waits half lit, between both sides' goals. Make it before the messages. */
+/**
+ * Shows the winner's piece between the goals of both sides, in front of the darkened table. Create it before the
+ * messages, so that they are on top.
+ */
 export function honours(screen: GameScreen, y: number) {
   const veil = screen.layer('veil', { fill: VEIL.colour, opacity: VEIL.alpha * 100, visible: false });
-  /** What flies about covers neither the winner nor his goals. */
+  /** A layer for flying paper, which must cover neither the winner nor the goals. */
   const air = screen.layer('air');
   const layer = screen.layer('honours', { visible: false });
   const things = (['disc', 'light'] as const).map((name) => layer.picture(name, 640, y, DISC, DISC));

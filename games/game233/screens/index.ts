@@ -7,13 +7,13 @@ import { onlineMatch } from './online-match.ts';
 
 export type ScreenName = 'Loading' | 'Login' | 'GameOFF' | 'Game';
 
-/** The page finds nothing of the last match. */
+/** Removes what the page sees of the last match, then creates the screen. */
 const afresh = (make: (world: World) => GameScreen) => (world: World) => {
   Object.assign(world, { bola: undefined, discs: [], player: [], calls: {} });
   return make(world);
 };
 
-/** By the names of their layouts. */
+/** All screens, by the names of their layouts. */
 export const SCREENS: Record<ScreenName, (world: World) => GameScreen> = {
   Loading: afresh(loading),
   Login: afresh(login),

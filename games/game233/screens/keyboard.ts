@@ -17,18 +17,18 @@ const MOST = 8;
 /** The text without its last character. */
 export const supr = (text: string): string => [...text].slice(0, -1).join('');
 
-/** What a key makes of a field's text. */
+/** Returns the text of a field after a key was pressed. */
 export function written(text: string, key: string): string {
   if (key === 'SUPR') return supr(text);
   if (key === 'RESET') return '';
   return text.length < MOST ? text + key : text;
 }
 
-/** Keys of a real keyboard by their places. */
+/** Keys of a real keyboard, by their codes. */
 const CODES: Record<string, string> = { Backspace: 'SUPR', Delete: 'RESET', Space: ' ', Enter: 'ENTER', Minus: '-' };
 const keyOf = (code: string) => CODES[code] ?? /^(?:Key|Digit)(\w)$/.exec(code)?.[1];
 
-/** The screen's own keyboard. It writes into the field that `activeTextTeclado` names. */
+/** The keyboard on the screen. It writes into the field that `activeTextTeclado` names. */
 export function keyboard(screen: GameScreen, { globals, sound }: World, fields: readonly Field[]) {
   const layer = screen.layer('Keyboard', { visible: false });
   layer.picture('keyboard', 640, 515, 992, 336);
@@ -57,7 +57,7 @@ export function keyboard(screen: GameScreen, { globals, sound }: World, fields: 
     get isOpen() {
       return layer.visible;
     },
-    /** Presses a key for a field, which is written into from now on. */
+    /** Opens the keyboard for a field and presses a key. */
     writeKey(field: number, key: string) {
       globals.activeTextTeclado = field;
       show(true);

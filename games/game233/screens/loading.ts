@@ -3,7 +3,7 @@ import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { World } from '../world.ts';
 import { gardenScreen } from './stage.ts';
 
-/** Shown for so long after the login screen's files have come. */
+/** Seconds for which the loading screen stays after the files of the login screen are loaded. */
 const STAYS = 0.75;
 
 export function loading(world: World): GameScreen {

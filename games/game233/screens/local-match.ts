@@ -13,17 +13,19 @@ import { Pitch } from './pitch.ts';
 import { scoreBar } from './score-bar.ts';
 import { backButton, HEIGHT, WIDTH, writeMessage } from './stage.ts';
 
-/** Goals that win. */
+/** Goals that a side needs to win. */
 const WINS = 2;
 const DRAW = 3;
 const SHOWS = 3;
 const TURN = 5;
-/** Whoever waits so long is reminded which discs are his. */
+/** Seconds without a flick after which the player's discs blink as a reminder. */
 const REMINDS = 7;
-/** How far the ball has to be inside a goal, as pixels towards the field that it still overlaps. */
+/**
+ * The ball counts as inside a goal if it would still overlap the goal after moving this many pixels towards the field.
+ */
 const INSIDE = [25, -27];
 
-/** Two people at one device take turns. */
+/** A match on one device, on which two players take turns. */
 export function localMatch(world: World): GameScreen {
   const { globals, sound, random } = world;
   const screen = new GameScreen('GameOFF', WIDTH, HEIGHT);
@@ -70,14 +72,14 @@ export function localMatch(world: World): GameScreen {
   });
   screen.back = leave(back);
 
-  // A goal may still have been counted while the last match was left.
+  // A goal may have been counted while the player left the last match.
   Object.assign(globals, { Turno: -1, PontosP1: 0, PontosP2: 0 });
   screen.wait(DRAW, () => {
     globals.Turno = Math.floor(random() * 2);
     message.text = '';
   });
 
-  /** Clears the message unless another one has come since. */
+  /** Clears the message, unless a newer one is shown. */
   const clear = (text: string) => {
     if (message.text === text) message.text = '';
   };
@@ -88,7 +90,7 @@ export function localMatch(world: World): GameScreen {
     pitch.flash(turn, 2);
     screen.wait(SHOWS, () => clear(text));
   };
-  /** Until the ball lies in the middle again: a slow one may roll over the line twice. */
+  /** True until the ball is back in the middle, because a slow ball may cross the line twice. */
   let isIn = false;
   const goal = (side: 0 | 1) => {
     const scorer = side === 0 ? 2 : 1;

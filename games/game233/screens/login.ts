@@ -6,19 +6,19 @@ import { dim, gardenScreen, write } from './stage.ts';
 
 const PAUSE = 0.2;
 const BAND = { w: 384, h: 416, top: 132 };
-/** What a field says before somebody has written into it. */
+/** The text of each field before a player writes into it. */
 const FIRST = ['PLAYER', 'RANDOM'];
 
-/** Name, room, and the two ways to play. */
+/** The login screen: name, room, and the two ways to play. */
 export function login(world: World): GameScreen {
   const { globals, sound } = world;
-  // Back from a match over two devices.
+  // The player may come from a match on two devices.
   world.leaveRoom();
   Object.assign(globals, { GlobalPlayer: 0, GlobalTurno: 0, GameState: 'waiting', notif: '' });
 
   const screen = gardenScreen('Login');
   const layer = screen.layer('fields');
-  // Paper flags from tree to tree.
+  // Strings of paper flags between the trees.
   for (let i = -3; i <= 3; i++) layer.picture('band', 640 + i * BAND.w, BAND.top, BAND.w, BAND.h, { originY: 0 });
   layer.picture('title', 640, 89, 1000, 122);
   const fields = (
@@ -37,16 +37,16 @@ export function login(world: World): GameScreen {
     write(status, 'loginStatusText', 210, 406, options);
   }
   const online = layer.picture('online', 640, 405, 300, 93);
-  // It still answers, but the other one is the way to a match now.
+  // Without a room server the button for online matches is pale, but it still reacts.
   if (!world.rooms()) online.opacity = 55;
   const local = layer.picture('local', 640, 510, 300, 93);
 
-  // Asked first: the same press closes the keyboard.
+  // This listener comes before the keyboard's, because the same key press closes the keyboard.
   screen.keys.onPress('Enter', () => {
     if (!keys.isOpen) leaveTo('GameOFF')();
   });
   const keys = keyboard(screen, world, fields);
-  // What the page sets meanwhile is seen at once, and played with.
+  // If the page changes the name or the room, the fields show it at once, and the match uses it.
   const set = [globals.MyUsername, globals.ROOM_NAME];
   screen.rule(() => {
     status.visible = !keys.isOpen;

@@ -14,7 +14,7 @@ import { onlineMatch } from './online-match.ts';
 
 type Begin = (world: World) => GameScreen;
 
-/** A match on one device, and what its player does. */
+/** Opens a screen on one device, with functions that play on it. */
 function begin(make: Begin, rooms = new LoopbackRooms(), alias = 'PLAYER') {
   const went: string[] = [];
   const world: World = {
@@ -34,7 +34,7 @@ function begin(make: Begin, rooms = new LoopbackRooms(), alias = 'PLAYER') {
   };
   const screen = make(world);
   const { run } = played(screen);
-  /** Drags a disc away from a place and lets go. */
+  /** Flicks a disc towards a place: drags the finger the other way and lifts it. */
   const flick = (disc: number, to: { x: number; y: number }, far = 120) => {
     const { x, y } = world.discs[disc]!;
     const length = Math.hypot(to.x - x, to.y - y);
@@ -51,13 +51,13 @@ function begin(make: Begin, rooms = new LoopbackRooms(), alias = 'PLAYER') {
   return { world, globals: world.globals, run, flick, went, texts, isTaught };
 }
 
-test('on one device: turns change, a goal counts, and two win', () => {
+test('on one device, the players take turns, goals count, and two goals win', () => {
   const { world, globals, run, flick, texts } = begin(localMatch);
   run(2.9);
   expect(globals.Turno).toBe(-1);
   run(0.3);
   expect(globals.Turno).toBe(0);
-  // Not the other side's, and not where the finger still rests on the disc.
+  // Neither the other side's disc flies, nor a disc on which the finger is lifted.
   flick(3, MIDDLE);
   flick(2, MIDDLE, 30);
   expect(globals.Turno).toBe(0);
@@ -84,7 +84,7 @@ test('on one device: turns change, a goal counts, and two win', () => {
   expect(globals.Turno).toBe(0);
 });
 
-test('a ball that rolls over the line twice is one goal', () => {
+test('a ball that crosses the goal line twice counts as one goal', () => {
   const { world, globals, run } = begin(localMatch);
   run(3.2);
   for (const x of [60, 640, 60]) {
@@ -95,13 +95,13 @@ test('a ball that rolls over the line twice is one goal', () => {
   expect([globals.PontosP1, globals.PontosP2]).toEqual([0, 1]);
 });
 
-test('a hand shows beginners how to flick, in their turns, until one of them has done it', () => {
+test('a hand shows beginners how to flick, until one of them has done it', () => {
   const { globals, run, flick, isTaught } = begin(localMatch);
   run(2.9);
   expect(isTaught()).toBe(false);
   run(2);
   expect([globals.Turno, isTaught()]).toEqual([0, true]);
-  // Let go on the disc: they haven't found out yet.
+  // The finger is lifted on the disc, so the players haven't learned it yet.
   flick(2, MIDDLE, 30);
   run(1.5);
   expect(isTaught()).toBe(true);
@@ -112,7 +112,7 @@ test('a hand shows beginners how to flick, in their turns, until one of them has
 
 const turn = () => new Promise((go) => setTimeout(go));
 
-/** Two devices in one room, once the match is on. */
+/** Two devices in one room, after their match has begun. */
 async function pair() {
   const rooms = new LoopbackRooms();
   const blue = begin(onlineMatch, rooms, 'ANA');
@@ -131,7 +131,7 @@ async function pair() {
   return { blue, red, both };
 }
 
-test('over two devices: both flick in their turns, and goals are counted on both', async () => {
+test('on two devices, both players flick in their turns, and goals count on both devices', async () => {
   const { blue, red, both } = await pair();
   expect([blue.globals.GlobalPlayer, red.globals.GlobalPlayer]).toEqual([1, 2]);
   expect([blue.globals.GameState, red.globals.GameState]).toEqual(['VALENDO', 'VALENDO']);
@@ -165,7 +165,7 @@ test('over two devices: both flick in their turns, and goals are counted on both
   expect(blue.went).toEqual(['Login']);
 });
 
-test('who looks away while a goal falls has his turn when he is back', async () => {
+test('a player whose device is paused during a goal still gets the next turn', async () => {
   const { blue, red, both } = await pair();
   blue.world.bola!.place(1200, 360);
   blue.run(7);
@@ -176,7 +176,7 @@ test('who looks away while a goal falls has his turn when he is back', async () 
   expect(blue.world.discs[4]!.x).toBeLessThan(900);
 });
 
-test('a device that cheats moves nothing out of its turn, and ends no turn but its own', async () => {
+test('a device that cheats can’t move a disc or end a turn when it isn’t its turn', async () => {
   const { blue, red, both } = await pair();
   const inputs = { inputs: 14, mirax: 900, miray: 360, mirafixax: 835, mirafixay: 360 };
   const rooms = red.world.rooms() as LoopbackRooms;
@@ -196,9 +196,9 @@ test.each([
   ['ANA', 'SUPR', 'AN'],
   ['', 'SUPR', ''],
   ['ANA', 'RESET', ''],
-])('“%s” and the key %s make “%s”', (text, key, after) => expect(written(text, key)).toBe(after));
+])('in a field with “%s”, the key %s leaves “%s”', (text, key, after) => expect(written(text, key)).toBe(after));
 
-test('a script of the page presses keys for a field', () => {
+test('a script of the page can press keys for a field', () => {
   const { world, globals, texts } = begin(login);
   for (const key of ['RESET', 'K', '7', 'ENTER']) world.calls.writeKey!(2, key);
   expect([globals.activeTextTeclado, texts().includes('K7'), texts().includes('PLAYER')]).toEqual([2, true, true]);

@@ -18,15 +18,15 @@ import { backButton, HEIGHT, WIDTH, write, writeMessage } from './stage.ts';
 import { Turns } from './turns.ts';
 
 const LOST = 'Opponent left the game / Back menu in 5 seconds';
-/** Nobody has come yet. */
+/** Shown if no opponent has come yet. */
 const ALONE = 'No connection / Back menu in 5 seconds';
 const KICKED = 'Kicked (either could not connect to host or host quit)';
-/** Between two states of a match that begins. */
+/** Seconds between two states at the start of a match. */
 const STATE = 3;
-/** Pictures of the table a second. */
+/** Updates of the table per second. */
 const RATE = 30;
 
-/** Two devices: the first one in the room is blue, plays the match and decides; the second one is red. */
+/** A match on two devices. The first device in the room is blue, runs the match and decides. The second one is red. */
 export function onlineMatch(world: World): GameScreen {
   const { globals, sound } = world;
   Object.assign(globals, { GlobalPlayer: 0, GlobalTurno: 0, Tempo: 26, GameState: 'waiting', notif: '' });

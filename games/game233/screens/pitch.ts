@@ -11,15 +11,15 @@ import { Blink } from './blink.ts';
 import { AROUND } from './stage.ts';
 
 const DAMPING = { linearDamping: 1, angularDamping: 1 };
-/** Slower than this, in pixels a second, a piece may be stuck. */
+/** Speed in pixels per second below which a piece may be stuck. */
 const STUCK = 10;
 const FASTEST = 955;
-/** Of the ball's pictures, over one turn. */
+/** Pictures of the ball for one whole turn. */
 const FACES = 16;
 const SHADE = { x: 5, y: 6 };
 
 export interface Disc {
-  /** The page finds its side there, too. */
+  /** The page reads `team` here. */
   thing: Thing & { readonly team: number };
   body: Body;
   team: number;
@@ -64,7 +64,7 @@ export class Pitch {
       const picture = pieces.picture('disc', x, y, 100, 100, { frame: isRed ? 1 : 0, outline: OUTLINES.disc });
       const thing = Object.assign(picture, { team });
       const light = pieces.picture('light', x, y, 100, 100);
-      // The light stays where it is while the piece turns.
+      // The light and the shadow move with the piece, but don't turn.
       thing.follows(() => {
         Object.assign(light, { x: thing.x, y: thing.y, visible: thing.visible });
         Object.assign(shadow, { x: thing.x, y: thing.y, visible: thing.visible });
@@ -87,13 +87,13 @@ export class Pitch {
       for (const one of [face, light]) Object.assign(one, { x: ball.x, y: ball.y });
       Object.assign(dark, { x: ball.x + SHADE.x, y: ball.y + SHADE.y });
     });
-    // The ball runs in under the nets.
+    // The ball rolls under the nets.
     const nets = screen.layer('nets');
     for (const [i, { x, y }] of plan.goals.entries()) nets.picture(i ? 'goalRight' : 'goalLeft', x, y, 86, 220);
     ground.picture('pisosombra', MIDDLE.x, MIDDLE.y, 1024, 600);
   }
 
-  /** Each step: nothing stays in a goal or at a wall, and all that meets is heard. */
+  /** Pushes pieces out of the goals and the ball off the walls, and plays the sounds of hits. Call it in each step. */
   care(): void {
     const { ball, ballBody, discs, goals, walls, plan, meets } = this;
     for (const { thing, body } of discs) {
@@ -110,7 +110,7 @@ export class Pitch {
     }
   }
 
-  /** Puts discs where they stand at a kick-off. */
+  /** Puts discs on their places for a kick-off. */
   reset(from = 0, to: number = SPOTS.length): void {
     for (let i = from; i < to; i++) {
       const { thing, body } = this.discs[i]!;
@@ -121,7 +121,7 @@ export class Pitch {
     }
   }
 
-  /** It rests, and takes part again when it lies in the middle. */
+  /** Stops the ball and takes it out of play, until `layBall()` puts it in the middle. */
   takeBall(): void {
     this.ballBody.setVelocity(0);
     this.ballBody.enabled = false;

@@ -2,14 +2,14 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { PlainText } from '../../../kits/event-sheet/scene/plain-text.ts';
 import { write } from './stage.ts';
 
-/** Room for a name and its goals, in pixels. */
+/** Pixels of space for a name and its goals. */
 const ROOM = 226;
 
-/** About how wide a text is, in heights of its letters. */
+/** Approximate width of a text, as a multiple of its font size. */
 const widthOf = (text: string) =>
   [...text].reduce((sum, letter) => sum + (/[MW@]/.test(letter) ? 0.98 : /[A-Z]/.test(letter) ? 0.74 : 0.5), 0);
 
-/** Long names are written smaller. */
+/** Makes long names smaller. */
 function fitted(text: PlainText): PlainText {
   const { size } = text;
   let written = '';
@@ -21,7 +21,7 @@ function fitted(text: PlainText): PlainText {
   return text;
 }
 
-/** The bar over the table, a piece of each side beside it. */
+/** The score bar above the table, with a piece of each side beside it. */
 export function scoreBar(layer: Layer, points: number): [left: PlainText, right: PlainText] {
   layer.picture('bar', 640.665, 29.1, 540, 54);
   for (const [frame, x] of [

@@ -7,13 +7,13 @@ import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 
 export const WIDTH = 1280;
 export const HEIGHT = 720;
-/** As much as the picture of the table shows around the screen. */
+/** Size of the picture of the table, which is larger than the screen. */
 export const AROUND = { width: 1880, height: 1060 };
 const GREY = 0xcccccc;
-/** Pixels of a point, in which letters are measured. */
+/** Pixels per point. Font sizes are in points. */
 const POINT = 4 / 3;
 
-/** A screen before the garden in which the table stands. */
+/** A screen in front of the garden in which the table stands. */
 export function gardenScreen(name: string): GameScreen {
   const screen = new GameScreen(name, WIDTH, HEIGHT);
   screen.backdrop = 'bg';
@@ -27,12 +27,12 @@ interface Written {
   bold?: boolean;
   tint?: number;
   align?: 'left' | 'center' | 'right';
-  /** Wraps at it. */
+  /** Width in pixels at which the text wraps. */
   width?: number;
   text?: string;
 }
 
-/** A line of text at x, y: its left end, its middle or its right end. */
+/** A line of text. x, y is its left end, its middle or its right end, depending on `align`. */
 export function write(layer: Layer, name: string, x: number, y: number, written: Written): PlainText {
   const { points, align = 'center', tint = GREY, bold = false, width = 0, text = '' } = written;
   const originX = { left: 0, center: 0.5, right: 1 }[align];
@@ -41,7 +41,7 @@ export function write(layer: Layer, name: string, x: number, y: number, written:
   );
 }
 
-/** A message over the table; its shadow keeps it apart from the white lines. */
+/** A message over the table. Its shadow keeps it readable on the white lines. */
 export function writeMessage(layer: Layer, y: number, text: string, points = 29): PlainText {
   const written = { points, bold: true, width: 572, text };
   const shadow = write(layer, 'messageShadow', 0, 0, { ...written, tint: 0x12301c });
@@ -53,17 +53,17 @@ export function writeMessage(layer: Layer, y: number, text: string, points = 29)
   return message;
 }
 
-/** Takes touches that miss a thing by this many pixels, too: a thumb is larger than many a button. */
+/** Makes an object react to touches that miss it by this many pixels, because a thumb is larger than many buttons. */
 export function reachable<T extends Thing>(thing: T, x: number, y: number): T {
   const [u, v] = [0.5 + x / thing.width, 0.5 + y / thing.height];
   thing.outline = rectangle(-u, -v, u, v);
   return thing;
 }
 
-/** The way out of a match, in the upper right corner. */
+/** The button that leaves a match, in the upper right corner. */
 export const backButton = (layer: Layer): Thing => layer.picture('back', 1230, 50, 96, 96);
 
-/** Half seen as soon as it is pressed, until the next screen comes. */
+/** Makes a pressed button half transparent until the next screen appears. */
 export function dim(thing: Thing): void {
   thing.opacity = 50;
 }

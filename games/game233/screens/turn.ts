@@ -1,7 +1,7 @@
 import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { HEIGHT, WIDTH } from './stage.ts';
 
-/** Asks for an upright phone to be turned: a lying table would be as small as a stamp. */
+/** Asks the player to turn an upright phone, on which the table would be tiny. */
 export function turnScreen(): GameScreen {
   const screen = new GameScreen('Turn', WIDTH, HEIGHT);
   const layer = screen.layer('turn', { fill: 0x1b1d55 });

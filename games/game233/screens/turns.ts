@@ -23,17 +23,20 @@ interface Parts {
   goals: Goals;
 }
 
-/** Seconds of a turn, and from a flick to the next one. */
+/** Seconds of a turn, and seconds from a flick to the next turn. */
 const TURN = 28;
 const ROLLS = 5;
-/** A red turn that has not ended after this many seconds is over all the same. */
+/** Seconds after which the first device ends red's turn, if red's device hasn't done so. */
 const LONGEST = 40;
 const RED = 3;
 
-/** Whose turn it is over two devices. Each runs the clock of its own turns and tells the other when one is over. */
+/**
+ * Turns of a match on two devices. Each device runs the clock of its own turns, and tells the other one when a turn is
+ * over.
+ */
 export class Turns {
   private second = 0;
-  /** How long it has been red's turn, as the first device sees it, and whether red has flicked. */
+  /** Seconds of red's current turn on the first device, and whether red has flicked in it. */
   private reds = 0;
   private redHasFlicked = false;
 
@@ -57,7 +60,7 @@ export class Turns {
       clock.hide();
       return;
     }
-    // The first second counts at once.
+    // The clock drops by one second at the start of a turn.
     this.second -= seconds;
     if (this.second <= 0 && globals.Tempo <= TURN) {
       this.second += 1;
@@ -73,7 +76,7 @@ export class Turns {
     if (globals.Tempo <= 0) this.handOver();
   }
 
-  /** This device's player has let go. */
+  /** This device's player has flicked a disc. */
   flick(disc: Disc, way: number, aim: Aim): void {
     const { globals, table, markers, sound, clock } = this.parts;
     sound.play('flick');
@@ -84,14 +87,17 @@ export class Turns {
       const own = markers[1]!;
       this.record(own, aim);
       own.inputBits = 2 << (this.parts.pitch.discs.indexOf(disc) - RED);
-      // At once: the first device pushes the disc as soon as the bit arrives.
+      // The input is sent at once, because the first device pushes the disc when the bit arrives.
       table.send('input', inputsOf(own));
       own.inputBits = 0;
     }
     this.waitForPieces();
   }
 
-  /** Where the line was cut meanwhile, the other device sees them roll only now. */
+  /**
+   * Ends the turn when the pieces have rolled. If the connection was interrupted, the other device sees them roll
+   * later, so this device waits again.
+   */
   private waitForPieces(): void {
     const { globals, screen, table, goals } = this.parts;
     screen.wait(ROLLS, () => {
@@ -100,7 +106,7 @@ export class Turns {
     });
   }
 
-  /** The first device obeys only who has the turn, and only once. */
+  /** The first device accepts a flick by red only in red's turn, and only once. */
   flickRed(red: Marker, before: number): void {
     const { globals, pitch, goals, sound } = this.parts;
     const rises = red.inputBits & ~before;
@@ -114,20 +120,20 @@ export class Turns {
     sound.play('flick');
   }
 
-  /** What this device's player does. */
+  /** Stores the aim and the touch of this device's player. */
   record(own: Marker, { point, arrow }: Aim): void {
     const finger = this.parts.screen.touches.down[0];
     Object.assign(own, { aimX: point.x, aimY: point.y, anchorX: arrow.x, anchorY: arrow.y });
     if (finger) Object.assign(own, { touchX: finger.x, touchY: finger.y });
   }
 
-  /** The first device gives the turn to a side, on both devices. */
+  /** Gives the turn to a side, on both devices. */
   give(side: 1 | 2): void {
     this.parts.table.send('EndTurn', String(side));
     this.EndTurn(String(side));
   }
 
-  /** The other device says whose turn begins. */
+  /** The other device reports whose turn begins. */
   told(side: unknown): void {
     const { globals, goals } = this.parts;
     // Red can only end its own turn.

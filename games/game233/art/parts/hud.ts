@@ -1,6 +1,6 @@
 import { button, hollow, ICONS, type Paper, roundRect, solid, TONES, type Tone } from '../../../../art/ui/index.ts';
 
-/** The score bar, 539 × 54 around its middle: a number on either side of the middle, a name beside it. */
+/** The score bar, 539 × 54, with its middle at x, y. Each half has room for a name and a number. */
 export function scoreBar(paper: Paper, x: number, y: number): void {
   const { indigo } = TONES;
   solid(paper, roundRect(-262, -23, 524, 42, 18), {
@@ -28,7 +28,7 @@ export function scoreBar(paper: Paper, x: number, y: number): void {
 export const restartButton = (paper: Paper, x: number, y: number) =>
   button(paper, x, y - 4, { w: 112, h: 108 }, { tone: TONES.green, icon: ICONS.restart });
 
-/** The turn clock, 37 high: it starts at x and runs out towards it. */
+/** The bar that shows the time left in a turn, 37 high. It gets shorter towards x. */
 export function timeBar(paper: Paper, x: number, y: number, length: number, side: Tone): void {
   const { light, face, low, wall } = side;
   solid(paper, roundRect(0, -14, length, 26, 9), {

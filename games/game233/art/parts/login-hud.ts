@@ -19,16 +19,16 @@ import {
 } from '../../../../art/ui/index.ts';
 import type { Key } from '../../keyboard.ts';
 
-// The login screen's parts, each around its own middle, in the sizes that the screen gives them.
+// Parts of the login screen, each drawn around its middle in the size that the screen uses.
 
-/** Where the two Os of the title stand: pieces lie there, `r` large. */
+/** Place of an O in the title. A piece with the radius `r` replaces it. */
 interface Hole {
   x: number;
   y: number;
   r: number;
 }
 
-/** The title, 1000 × 106. Returns the places of the letters that pieces stand for. */
+/** Draws the title, 1000 × 106. Returns the places of the letters that pieces replace. */
 export function title(paper: Paper, x: number, y: number): Hole[] {
   const line = glyphs('BUTTON FOOTBALL', { size: 112, track: 4 });
   const start = x - line.width / 2;
@@ -60,7 +60,7 @@ export function title(paper: Paper, x: number, y: number): Hole[] {
 const person = (): Path => union(circle(0, -18, 19), roundRect(-32, 6, 64, 34, [26, 26, 8, 8]));
 const door = (): Path => cut(roundRect(-29, -40, 58, 80, [26, 26, 6, 6]), circle(13, 6, 7));
 
-/** A field to type in, 307 × 70: its sign on the left, room for the text on the right. */
+/** A text field, 307 × 70, with its sign on the left and room for the text on the right. */
 export function field(paper: Paper, x: number, y: number, kind: 'name' | 'room', active = false): void {
   const { indigo, amber } = TONES;
   const frame = active ? amber : indigo;
@@ -112,7 +112,7 @@ export const keyboardPanel = (paper: Paper, x: number, y: number) =>
 const toneOf = (label: string): Tone =>
   label === 'ENTER' ? TONES.green : label === 'RESET' ? TONES.red : label === 'SUPR' ? TONES.amber : TONES.grey;
 
-/** A key in its box; letters are ivory, the others have the colour of what they do. */
+/** A key. Keys for letters are ivory, and the other keys have the colour of their function. */
 export function key(paper: Paper, { label, x, y, w, h }: Omit<Key, 'keyValue'>): void {
   const tone = toneOf(label);
   const own = tone !== TONES.grey;
