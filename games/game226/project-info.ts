@@ -55,7 +55,7 @@ export function readStored(info: ProjectInfo, store: TextStore): void {
   }
 }
 
-/** Takes over better results that the game has stored in another window. */
+/** The game may be open in two windows. This takes over better results that the other window has stored. */
 export function catchUp(info: ProjectInfo, store: TextStore): void {
   const stored = { ...info };
   readStored(stored, store);

@@ -21,7 +21,7 @@ const QUALITY: Partial<Record<SheetName, number>> = { cloth: 80, tableTop: 84 };
 export default (Object.keys(SHEETS) as SheetName[]).map((sheet) => {
   const names = Object.keys(SHEETS[sheet]) as PictureName[];
   const frames = Object.fromEntries(names.map((name) => [name, drawn[name]]));
-  // The pictures aren't trimmed, because the game finds a picture's frames by their places in it.
+  // Don't trim the pictures: the game finds the frames of a picture by their places.
   return atlas({
     file: `assets/img/${sheet}.webp`,
     trim: false,

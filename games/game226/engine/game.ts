@@ -73,7 +73,7 @@ export class Game {
       this.playLoaded += 1 / play.length;
     });
     const effects = soundLoads(this.sounds, ...SOUND_FILES, soundTable).effects;
-    // The windows load before the sounds, because a player who pauses at once needs the button to continue.
+    // The notices load before the sounds, because they contain the button that ends a pause.
     this.later = new LaterFiles({ windows: [load('windows')], play, notices: [load('notices')], effects });
     this.sdk = new Sdk(window, () => this.running.causes.has('host'));
     this.store = firstWorking(this.sdk.store);

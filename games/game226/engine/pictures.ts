@@ -55,7 +55,7 @@ export class Pictures {
     return part;
   }
 
-  /** Replaces one of the game's pictures by another one, which keeps its own size. */
+  /** Replaces a picture of the game. The new picture keeps its own size. */
   replace(name: PictureName, { source, frame }: Texture): void {
     const own = this.get(name);
     this.replaced.add(name);

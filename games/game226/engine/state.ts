@@ -11,7 +11,7 @@ export abstract class State {
   create(): void {}
   /** Runs sixty times a second. */
   update(): void {}
-  /** Runs before each frame is drawn. The frame's time is between the last step (0) and the next one (1). */
+  /** Runs before each frame is drawn. `_between` is the frame's time, from the last step (0) to the next step (1). */
   draw(_between: number): void {}
   /** Arranges the screen for portrait or landscape. */
   resizeGame(): void {}

@@ -73,7 +73,7 @@ export class Aiming {
   }
 
   /**
-   * Runs in each step before a shot. Cue and guide follow the ball and the aim, even if a script of the page has set
+   * Runs in each step before a shot. Cue and guide follow the ball and the aim, even if a script of the page changes
    * them.
    */
   follow(): void {

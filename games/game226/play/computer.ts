@@ -17,7 +17,7 @@ const BREAK_AFTER = 2;
 const DRAW = 0.4;
 const STROKE = 0.08;
 
-/** All matches share this object, because each one would start a worker that never ends. */
+/** All matches share this object. Otherwise each match would start another worker, and the old ones would stay. */
 const thinker = new Thinker('js/search.js', think);
 
 /** Plays the computer's turns: it places the ball, chooses a shot in a worker, turns its cue and strikes. */

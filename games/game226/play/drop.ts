@@ -3,7 +3,7 @@ import type { BallRecord } from '../rules/ball.ts';
 import { PIXELS, type Pocket } from '../rules/table.ts';
 import type { TableView } from './table-view.ts';
 
-/** Factors for the time of a drop, by the lowest speed for which they hold. Faster balls disappear sooner. */
+/** Each row has a ball's lowest speed, and the factor for the time of its drop. Faster balls disappear sooner. */
 const PACES = [
   [5000, 0.1],
   [3000, 0.2],

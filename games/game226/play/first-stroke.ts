@@ -10,8 +10,8 @@ import type { PowerBar } from './power-bar.ts';
 import type { TableView } from './table-view.ts';
 
 /**
- * Seconds in each repetition of the hint, until the pointer is visible, presses, has drawn the cue back, releases it,
- * has disappeared, and begins again.
+ * One repetition of the hint, in seconds from its start: the pointer is visible, presses, has pulled the cue back,
+ * releases it, has disappeared, and the next repetition begins.
  */
 const COMES = 0.3;
 const PRESSES = 0.6;

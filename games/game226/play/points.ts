@@ -42,7 +42,7 @@ export class Points {
     this.due.push(entry);
   }
 
-  /** Adds all points that are still waiting to the score. */
+  /** Adds all pending points to the score. */
   settle(): void {
     for (const entry of [...this.due]) {
       entry.timer.stop();

@@ -91,8 +91,8 @@ export class ResultPanel {
   resize(): void {
     const { width: w, height: h, upright } = this.game;
     this.view.position.set(upright ? w / 2 + 35 : w / 2, upright ? h / 2 : h / 2 - 85);
-    // Pixels that the board is lower. With two players it has no score. An upright board is higher if it shows both a
-    // cup and a reason.
+    // Pixels by which the board's height is reduced. With two players it shows no score. An upright board is larger if
+    // it shows both a cup and a reason.
     let bare = this.game.projectInfo.mode === 2 && !this.reason.visible ? (upright ? 280 : 130) : 0;
     if (upright && this.reason.visible && this.playerWin.visible) bare = -110;
     const below = upright ? BELOW : 0;
@@ -110,7 +110,7 @@ export class ResultPanel {
       item.position.set(...(upright ? portrait : landscape));
     place(this.playerWin, [-448, -272], [-240, -390]);
     if (this.game.projectInfo.mode === 2) place(this.reason, [0, -206], [0, -220]);
-    // The cup has the usual place. The reason is beside the computer, which made the mistake.
+    // The cup takes the usual place of the reason. So the reason is beside the computer, which made the mistake.
     else if (this.playerWin.visible) place(this.reason, [318, -108], [0, -484]);
     else place(this.reason, [-318, -182], [-150, -330]);
     place(this.bestIcon, [220, -246], [80, -346]);

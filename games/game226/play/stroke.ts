@@ -8,7 +8,7 @@ import type { BallInHand } from './hand.ts';
 import type { Markers } from './markers.ts';
 import type { PowerBar } from './power-bar.ts';
 
-/** Fewest seconds that a stroke takes. */
+/** Shortest time of a stroke, in seconds. */
 const SHORTEST = 0.1;
 const MOST_SIDE = 20;
 

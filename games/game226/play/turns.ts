@@ -101,7 +101,7 @@ export class Turns {
     if (this.isHuman) this.prepareHuman();
     else {
       info.power = COMPUTER_POWER;
-      // The player's series is over, so the multiplier is 1 again.
+      // The computer's turn ends the player's series, so the multiplier is 1 again.
       if (info.shotNum > 0) info.multiplier = 1;
     }
     if (!info.rerack) info.shotReset = true;
@@ -116,7 +116,7 @@ export class Turns {
   private prepareHuman(): void {
     const { info, game, markers, aiming } = this.parts;
     if (info.shotNum > 0 && !info.rerack) markers.announce(info.ballArray, info.target);
-    // Without a mouse, the cue needs a first direction.
+    // On a touch screen no mouse points the cue, so the cue needs a first direction.
     if (!game.touch) return;
     if (info.cueBallInHand) aiming.point(0);
     else aiming.faceMiddle();

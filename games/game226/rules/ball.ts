@@ -31,7 +31,7 @@ export class BallRecord {
   english = 0;
   /** Spin about the vertical axis. */
   ySpin = 0;
-  /** Share of the ball's motion with which it rolls. It is 0 when the ball begins to slide after a hard hit. */
+  /** How much the ball rolls: 1 is fully, 0 is sliding, as after a hard hit. */
   grip = 1;
   contactArray: ContactRecord[] = [];
   /** False while the ball drops into a pocket. */

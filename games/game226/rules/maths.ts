@@ -17,7 +17,7 @@ export class Point implements Spot {
     return this.x === x && this.y === y;
   }
 
-  /** The point after a share `part` of the way from `a` to `b`. */
+  /** The point between `a` (`part` 0) and `b` (`part` 1). */
   static interpolate(a: Spot, b: Spot, part: number): Point {
     return new Point(fixNumber((1 - part) * a.x + part * b.x), fixNumber((1 - part) * a.y + part * b.y));
   }

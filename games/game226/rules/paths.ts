@@ -2,7 +2,7 @@ import type { BallRecord } from './ball.ts';
 import { Maths, type Spot } from './maths.ts';
 import { RADIUS } from './table.ts';
 
-// Checks for balls that are in the way.
+// Checks whether other balls are in the way.
 
 const TOUCHING = 2 * RADIUS;
 

@@ -13,7 +13,7 @@ const INSIDE = 5;
 interface Area {
   left: number;
   right: number;
-  /** A place inside the area. The way to the finger is measured from here. */
+  /** A place inside the area. A line from here to the finger shows where the finger has left the area. */
   from: Spot;
 }
 const EDGE = REACH.x - 10;

@@ -33,7 +33,7 @@ export interface Pose {
   towards: number;
 }
 
-/** Null near the poles. Then the last picture stays. */
+/** Converts a rotation to a pose. It is null near the poles, where the ball keeps its last picture. */
 export function poseOf([x, y, z, w]: Turn): Pose | null {
   const pole = y * x + z * w;
   if (Math.abs(pole) > 0.499) return null;

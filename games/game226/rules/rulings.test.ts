@@ -31,7 +31,7 @@ describe('each foul is found and has its own notice', () => {
     ['0 hits 1, 1 line, 0 line', 'ANY', true, ['NONE', 'NONE', 'NONE', 'CUSHIONONBREAK']],
     ['0 hits 1, 1 line, 2 vertex', 'ANY', true, []],
   ];
-  test.each(cases)('the shot "%s" of a player who must play %s', (told, target, isBreak, displays) => {
+  test.each(cases)('in the shot "%s" by a player who must play %s', (told, target, isBreak, displays) => {
     const verdict = shot(told, target, isBreak);
     expect(verdict.fouled).toBe(displays.length > 0);
     const { foulDisplay1, foulDisplay2, foulDisplay3, foulDisplay4 } = verdict;
@@ -51,7 +51,7 @@ test('potting the 8-ball wins only in a clean shot, and only when all own balls 
   for (const [told, target, ends, rating] of cases) expect(shot(told, target)).toMatchObject({ ends, rating });
 });
 
-test('own balls keep the turn, and the groups are decided after the break by balls of one group only', () => {
+test('potting an own ball keeps the turn, and only balls of one group, potted after the break, give groups', () => {
   const mixed = shot('0 hits 3, 3 pocket, 9 pocket');
   expect(mixed).toMatchObject({ turnExtended: true, ballsPotted: 2, typesPotted: '' });
   expect(givesGroups('ANY', false, mixed)).toBe(false);
@@ -61,7 +61,7 @@ test('own balls keep the turn, and the groups are decided after the break by bal
   expect(shot('0 hits 3, 9 pocket', 'SOLIDS').turnExtended).toBe(false);
 });
 
-test('the 8-ball is next when the own group is gone, or any group while the groups are open', () => {
+test('a player plays the 8-ball when their group is gone, or when any group is gone on an open table', () => {
   const { balls } = tableWith({ 0: [0, 0], 8: [0, 0], 9: [0, 0] });
   const targets: TargetType[] = ['SOLIDS', 'STRIPES', 'ANY', '8 BALL'];
   expect(targets.map((target) => targetOnTable(target, balls))).toEqual(['8 BALL', 'STRIPES', '8 BALL', '8 BALL']);

@@ -99,7 +99,7 @@ export function judge({ balls, target, isBreak, scratched }: Shot): Verdict {
 const mayHitFirst = (ball: BallRecord, target: TargetType) =>
   target === 'ANY' ? ball.id !== 8 : nameOf(ball) === target;
 
-/** For the cue ball, only contacts from its first hit of another ball on count. */
+/** Whether a ball has touched a cushion. For the cue ball, this counts only after it has hit another ball. */
 function reachedCushion({ id, contactArray }: BallRecord): boolean {
   const from = id === 0 ? contactArray.findIndex(({ type }) => type === 'ball') : 0;
   return from >= 0 && contactArray.slice(from).some(touchesCushion);

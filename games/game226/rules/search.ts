@@ -133,7 +133,8 @@ const towards = (from: Spot, to: Spot, speed: number) =>
 function straightPots(balls: readonly BallRecord[], target: TargetType, speed: () => number): Vector2D[] {
   const cueBall = balls[0]!.position;
   const shots: Vector2D[] = [];
-  // The ball itself may be in the way. This excludes shots that would have to hit it from its other side.
+  // The check includes the ball that is to be potted. So it excludes shots that would have to hit that ball from
+  // behind.
   for (const { from } of freePots(balls, target))
     if (isPathClear(balls, cueBall, from)) shots.push(towards(cueBall, from, speed()));
   return shots;

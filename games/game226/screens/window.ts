@@ -10,10 +10,7 @@ const BOARD = { inset: [36, 30, 36, 52], radius: 32, colour: 0x2f3476 };
 /** A board of any size. Its origin is in its middle. */
 export class Board extends Container {
   readonly size = { w: 0, h: 0 };
-  /**
-   * Without a graphics card, thin gaps appear between the pieces of the picture. This layer hides the table behind
-   * them.
-   */
+  /** Without a graphics card, thin gaps appear between the pieces of the picture. This layer fills them. */
   private readonly plate = new Graphics();
   private readonly picture: NineSliceSprite;
 

@@ -6,7 +6,7 @@ import { type PictureName, pictureInfo } from '../../picture-list.ts';
 /** A picture of `picture-list.ts`, with all its frames in one drawing. */
 export type Drawn = readonly [PictureName, AtlasFrame];
 
-/** Combines the drawings of a picture: `draw` has one for each frame. */
+/** Makes a listed picture from one drawing for each frame. */
 export function file(name: PictureName, draw: Draw | Draw[]): Drawn {
   const { w, h, frames, columns } = pictureInfo(name);
   if (!Array.isArray(draw)) return [name, { w, h, draw }];

@@ -15,7 +15,8 @@ function face(who: 'rusty' | 'mia', cheers = false): Canvas {
 }
 
 /**
- * Draws the badge of a player: 0 is the player against the computer, 1 and 2 are two players, shown with their number.
+ * Draws a player's badge. `which` is 0 in a match against the computer. Otherwise it is the player's number, which the
+ * badge shows.
  */
 export function player(paper: Paper, x: number, y: number, scale: number, which: 0 | 1 | 2, cheers = false): void {
   const second = which === 2;

@@ -126,7 +126,7 @@ function contacts(paper: Paper, frame: number, w: number, h: number): void {
 
 function shots(paper: Paper, frame: number): void {
   if (frame === 0) {
-    // No ball reaches the cushion.
+    // A shot after which no ball reaches the cushion.
     tableTile(paper, 260, -285);
     put(paper, 0, 92, 262, 74);
     way(paper, [

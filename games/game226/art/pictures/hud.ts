@@ -21,7 +21,7 @@ const { light, face, low, wall } = TONES.indigo;
 const FRAME = { fill: [light, face, low], wall, inkWidth: 4, edge: 9, high: 0.75 } as const;
 const TRAY = '#2a2f6c';
 
-/** A ball for the trays. The frame is larger than the ball. */
+/** A ball for the trays, with empty space around it. */
 const trayBall =
   (n: number, w: number, h: number): Draw =>
   () => {
