@@ -10,7 +10,7 @@ export { default as sounds } from './assets/tables/sounds.json';
 const sheet = (name: string, table: Record<string, readonly number[]>) => sheetEntries(`./sprites/${name}.webp`, table);
 const jpegs = (...keys: string[]) => spriteEntries('./sprites/', keys, keys);
 
-/** What the title screen shows. */
+/** Pictures of the title screen. */
 export const images: SpriteEntry[] = [
   ...jpegs('bg_menu', 'game_around'),
   ...sheet('menu', menu),

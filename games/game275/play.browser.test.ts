@@ -28,10 +28,10 @@ async function openMenu(): Promise<OpenGame> {
   return game;
 }
 
-test('a home run, a strike and the result; a tap leads back to the menu', async () => {
+test('a game with a home run and a strike shows the result, and a tap leads back to the menu', async () => {
   const game = await openMenu();
   await way.toPlay(game);
-  // Every pitch bends alike, and every ball lands in the same place.
+  // Every pitch has the same curve, and every ball lands in the same place.
   await game.read('Math.random = () => 0.4, BALL_TO_THROW = 2, OFFSET_FOR_PERFECT_HIT = 90');
   await game.until('s_oGame._bBallThrowed && s_oBall._iCntFrames > 23');
   await tapCanvas(game, 395, 800);
@@ -40,7 +40,7 @@ test('a home run, a strike and the result; a tap leads back to the menu', async 
   expect(score).toBeGreaterThanOrEqual(510);
   await game.wait(0.7);
   await tapCanvas(game, 395, 480);
-  // Whoever taps on doesn't swing.
+  // The player keeps tapping, which must not swing the bat.
   await game.wait(0.3);
   await tapCanvas(game, 395, 480);
   expect(await game.read('s_oGame._bWaiting')).toBe(false);
@@ -62,7 +62,7 @@ test('a home run, a strike and the result; a tap leads back to the menu', async 
   await game.close();
 });
 
-test('leaving in the countdown ends it, and the next game counts anew', async () => {
+test('leaving the game stops the countdown, and the next game starts from zero', async () => {
   const game = await openMenu();
   await tapCanvas(game, 395, 735);
   await game.until('s_oGame');

@@ -1,7 +1,7 @@
 import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
-/** Seconds that the play's pictures may take. */
+/** Most seconds until the game's pictures have loaded. */
 const FILES = 30;
 
 export default {

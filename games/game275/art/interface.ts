@@ -22,7 +22,7 @@ const ROUND = { w: 68, h: 73 };
 const BALL = 96;
 const BOX = { w: 448, h: 560 };
 const HAND = { w: 140, h: 170 };
-/** The board is narrower than those of the others. */
+/** Size of the studio's logo. It is smaller than in other games, because the panel is narrower. */
 const MARK = { w: 374, h: 106 };
 const SLOT = { w: 360, h: 140 };
 
@@ -36,7 +36,7 @@ const states = (name: string, ...looks: [ButtonLook, ButtonLook]) =>
     frames: looks.map((look) => buttonPicture(ROUND.w, ROUND.h, look)),
   });
 
-/** What the title screen and its panel show beside the title. */
+/** Pictures of the title screen and its panel, except the title. */
 export const menuParts: Record<string, AtlasFrame> = {
   but_play: moulded({ w: 300, h: 120 }, { icon: ICONS.play, label: 'PLAY' }),
   but_credits: moulded(ROUND, { tone: TONES.blue, icon: ICONS.info }),
@@ -48,7 +48,7 @@ export const menuParts: Record<string, AtlasFrame> = {
   ),
 };
 
-/** It touches the glass from below, as the player's own does. */
+/** The hand points up from below, like the player's own hand. */
 const hand: AtlasFrame = {
   ...HAND,
   draw() {

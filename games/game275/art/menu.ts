@@ -6,14 +6,14 @@ import { ball, baseball } from '../../../art/world/index.ts';
 import { menuParts } from './interface.ts';
 import { BATTER } from './parts/players.ts';
 
-/** Pixels a unit. */
+/** Pixels per unit. */
 const FINE = 1.5;
 const LOGO = { w: 510 * FINE, h: 320 * FINE };
 const PITCH = { w: 190 * FINE, h: 190 * FINE };
 
 const BUILD = { keyWidth: 5, inkWidth: 8, edge: 9, depth: [0, 14] } satisfies LetterLook;
 
-/** The second word leaves room for the batter, below the first one. */
+/** The game's title. The second word is below the first one and on the right, which leaves space for the batter. */
 function title(paper: Paper): void {
   const line = glyphs('BATTER', { size: 132, track: 3, warp: bulge(0.12) });
   letters(paper, line.shapes, 255 - line.width / 2, 130, {
@@ -29,7 +29,7 @@ function title(paper: Paper): void {
   });
 }
 
-/** A ball on its way to the bat. */
+/** A ball that flies towards the bat. */
 function pitch(paper: Paper): void {
   const g = paper.at();
   g.fillStyle = shaded(g, 10, 130, ['rgba(255,255,255,0)', 'rgba(255,255,255,.75)']);

@@ -5,11 +5,11 @@ import { MOODS } from '../../../art/figures/index.ts';
 import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { BATTER } from './parts/players.ts';
 
-/** Pixels a unit. */
+/** Pixels per unit. */
 const FINE = 1.5;
 const FIGURE = { w: 320 * FINE, h: 480 * FINE, px: 320 * FINE, yaw: 10, who: BATTER };
 
-/** His right hand keeps the bat. */
+/** Puts the bat into the right hand of a pose. */
 const withBat = (pose: Pose, left: 'fist' | 'relax', bat: NonNullable<NonNullable<Pose['props']>['bat']>): Pose => ({
   ...pose,
   props: { bat },

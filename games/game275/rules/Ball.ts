@@ -2,11 +2,11 @@ import { getTrajectoryPoint, type Spot } from '../../../kits/class-per-file-stud
 import type { Random } from '../../../platform/random.ts';
 import type { Settings } from './settings.ts';
 
-/** Of a path, in steps. */
+/** Number of steps in each path of the ball. */
 export const PATH = 40;
 const PITCH_STEP = 1.3;
 const HIT_STEP = 2;
-/** In a tick: how much the ball grows or shrinks, and how much quicker or slower it gets once it is full grown or gone. */
+/** Change of the ball's size per tick. At its largest or smallest size, the speed changes instead. */
 const GROWTH = 0.03;
 const CHANGE = 0.2;
 const FAR = 0.4;
@@ -17,16 +17,16 @@ interface Path {
   traj: Spot;
 }
 
-/** A height for the middle of a bend. */
+/** A random y for the middle of a curve. */
 export const anyBend = (random: Random) => Math.floor(random() * 480 - 100) + 100;
 
-/** The pitched ball: it comes in a bend, and leaves straight when it is hit. */
+/** The pitched ball. It comes in a curve, and flies away in a straight line when it is hit. */
 export class Ball {
   _iCntFrames = 0;
   readonly _iMaxFrames = PATH;
   _bUpdate = false;
   _bHitted = false;
-  /** How far from the line of the perfect hit the ball was met. */
+  /** Pixels between the ball and the line of the perfect hit when the bat hit it. */
   _oHitValue = 0;
   _pStartPoint: Spot = { x: 0, y: 0 };
   _pEndPoint: Spot = { x: 0, y: 0 };
@@ -41,7 +41,7 @@ export class Ball {
     this.reset();
   }
 
-  /** Back into the pitcher's hand. */
+  /** Puts the ball back into the pitcher's hand. */
   reset(): void {
     const { settings } = this;
     this.at = { x: settings.BALL_X, y: settings.BALL_Y };
@@ -53,7 +53,7 @@ export class Ball {
     this.showed(false);
   }
 
-  /** Thrown: it bends to the left or to the right. */
+  /** Throws the ball in a curve to the left or to the right. */
   viewBall(): void {
     const { random, settings } = this;
     const aside = random() < 0.5 ? -50 : 50;
@@ -85,7 +85,7 @@ export class Ball {
     this.moved();
   }
 
-  /** The bat is over the plate: whether it meets the ball, and where it sends it. */
+  /** Called when the bat is over the plate. If the bat hits the ball, the ball gets a new path. */
   hittedControl(): void {
     const { settings } = this;
     settings.STEP_SPEED_BALL_HITTED = HIT_STEP;
@@ -101,14 +101,16 @@ export class Ball {
     this.hit();
   }
 
-  // For whoever shows it, and the game around it.
+  // Callbacks for subclasses, which show the ball and inform the match.
   protected showed(_isSeen: boolean): void {}
   protected moved(): void {}
   protected hit(): void {}
   protected missed(): void {}
   protected left(_value: number, _end: Spot): void {}
 
-  /** Perfect hits go to the side to which the pitch bent, all others across. */
+  /**
+   * Where a hit ball leaves the view. Perfect hits go to the side of the pitch's curve, others to the opposite side.
+   */
   private endOfHit(): Spot | undefined {
     const { settings, at } = this;
     const { PERFECT_HIT_Y: line, OFFSET_FOR_PERFECT_HIT: close } = settings;

@@ -4,30 +4,30 @@ import { landingOf, pointsOf } from './landing.ts';
 import { createSettings, readTuning } from './settings.ts';
 import { TestMatch, TICK } from './test-match.fixture.ts';
 
-test('a pitch that nobody swings at comes quicker and quicker and is a strike at the 28th tick', () => {
+test('a pitch without a swing gets faster and is a strike at the 28th tick', () => {
   const match = new TestMatch();
   match.play(1, () => match._bBallThrowed);
-  // The throw was the first tick.
+  // The throw counts as the first tick.
   match.play(26 * TICK);
   expect(match.log).toEqual([]);
   match.play(TICK);
   expect([match.log, match._iBallThrowed, match._bClick]).toEqual([['strike'], 1, false]);
 });
 
-// The bat is over the plate in the tick that is told.
+// Each number is the tick in which the bat is over the plate.
 test.each([
   ['perfect', 23, ['down', 'area 3: 521']],
-  ['early, far', 22, ['down', 'down', 'area 1: 206']],
-  ['late, near', 24, ['down', 'down', 'area 0: 106']],
+  ['early, to the far field', 22, ['down', 'down', 'area 1: 206']],
+  ['late, to the near field', 24, ['down', 'down', 'area 0: 106']],
   ['too early', 18, ['strike']],
   ['too late', 26, ['strike']],
-])('a swing that is %s', (_, tick, told) => {
+])('the moment of the swing decides where the ball goes: %s', (_, tick, told) => {
   const match = new TestMatch();
   match.swingAt(tick);
   expect(match.log).toEqual(told);
 });
 
-test('a game ends after its last ball, whether it was hit or not, and no press swings twice', () => {
+test("a game ends after its last pitch, hit or missed, and extra presses don't swing again", () => {
   const match = new TestMatch({ ball_to_throw: 2 });
   match.swingAt(23);
   match.play(6, () => match._bBallThrowed && !match._bStadium);
@@ -39,7 +39,7 @@ test('a game ends after its last ball, whether it was hit or not, and no press s
   expect([match.isOver, match.log, match._iScore]).toEqual([true, ['down', 'area 3: 521', 'strike'], 521]);
 });
 
-test('landings lie in their areas, and lesser hits earn more the farther from the line', () => {
+test('every hit lands in the right area and brings the right points', () => {
   const settings = createSettings();
   readTuning(settings, { score_area1: -40 });
   const area = (value: number, endX: number) => landingOf(settings, value, endX).area;
@@ -49,7 +49,7 @@ test('landings lie in their areas, and lesser hits earn more the farther from th
   ]);
 });
 
-/** Swings as the ball comes: `spread` ticks beside the right moment, on average. */
+/** Plays 20 games and returns the average number of hits. Swings are `lag` ticks late and vary by `spread` ticks. */
 function playAs(spread: number, lag: number) {
   const random = seeded('bat');
   const normal = () => Math.sqrt(-2 * Math.log(random() + 1e-9)) * Math.cos(2 * Math.PI * random());
@@ -61,7 +61,7 @@ function playAs(spread: number, lag: number) {
   return games.reduce((sum, hits) => sum + hits, 0) / games.length;
 }
 
-test('a beginner hits half of the pitches, a steady hand most', () => {
+test('a beginner hits about half of the pitches, and a practised player hits most of them', () => {
   const [beginner, steady] = [playAs(2.2, 0.8), playAs(0.7, 0)];
   expect(beginner).toBeGreaterThan(4);
   expect(steady).toBeGreaterThan(beginner + 2);

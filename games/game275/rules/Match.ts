@@ -3,13 +3,13 @@ import type { Tweens } from '../../../platform/tweens.ts';
 import type { Ball } from './Ball.ts';
 import type { Settings } from './settings.ts';
 
-/** Pictures of the swing in which the bat is over the plate, and of the pitch in which the ball leaves the hand. */
+/** Frame of the swing when the bat is over the plate, and frame of the pitch when the ball leaves the hand. */
 const CONTACT = 4;
 const RELEASE = 16;
 /** Seconds for which a strike is shown. */
 const STRIKE = 1.3;
 
-/** The view over the stadium, as far as the game steers it. */
+/** The parts of the stadium view that the match uses. */
 export interface StadiumView {
   setVisible(): void;
   setInvisible(): void;
@@ -25,24 +25,24 @@ interface MatchParts {
 }
 
 /**
- * A game of some pitches, each with a single swing. The page sees it by these names. What is seen and heard of it is
- * added by whoever extends it.
+ * A game with several pitches and one swing at each. Scripts of the page use its members by name. A subclass adds
+ * pictures and sounds.
  */
 export abstract class Match {
   _iScore = 0;
-  /** Pitches so far. */
+  /** Number of pitches thrown. */
   _iBallThrowed = 0;
-  // The pictures that batter and pitcher are at.
+  // Current frames of the batter and the pitcher.
   _idleBatterWait = 0;
   _idleBatterStrike = 0;
   _idlePitcher = 0;
   _bUpdate = false;
-  /** The batter swings; before that he waits. */
+  /** True while the batter swings, and false while they wait, in spite of the name. */
   _bWaiting = false;
   _bBallThrowed = false;
   _bMissed = false;
   _bStadium = false;
-  /** Presses count. */
+  /** Whether presses count. */
   _bClick = false;
   _oBall!: Ball;
   _oStadium!: StadiumView;
@@ -65,12 +65,12 @@ export abstract class Match {
   protected pointsChanged(): void {}
   protected abstract ended(): void;
 
-  /** The countdown is over. */
+  /** Called when the countdown is over. */
   begin(): void {
     this._bUpdate = this._bClick = true;
   }
 
-  /** One tick. */
+  /** Advances the game by one tick. */
   update(): void {
     if (!this._bUpdate) return;
     this.moveBatter();
@@ -80,7 +80,7 @@ export abstract class Match {
     if (this._bStadium) this._oStadium.update();
   }
 
-  /** A press begins the swing; the game itself ends it. */
+  /** Starts the swing when the player presses. Before the next pitch, the match calls this to end the swing. */
   _strike(): void {
     if (!this._bClick) return;
     if (this._bWaiting) this._idleBatterStrike = 0;
@@ -89,7 +89,7 @@ export abstract class Match {
     this.showBatter(0, this._bWaiting);
   }
 
-  /** The ball went past him. */
+  /** Called when the ball has passed the batter. */
   _ballMissed(): void {
     this._bUpdate = this._bClick = false;
     this._bMissed = true;
@@ -101,7 +101,7 @@ export abstract class Match {
     });
   }
 
-  /** The ball was hit and has left the batting view. */
+  /** Called when a hit ball has left the view of the batter. */
   _viewStadium(value: number, end: Spot): void {
     this._oStadium.setVisible();
     this._oStadium.viewAndGetScore(value, end);
@@ -113,7 +113,7 @@ export abstract class Match {
     this.pointsChanged();
   }
 
-  /** The next pitch after a hit. */
+  /** Prepares the next pitch after a hit, or ends the game. */
   _restart(): void {
     if (this.isLast()) {
       this.gameOver();
@@ -147,7 +147,7 @@ export abstract class Match {
     if (this._idleBatterStrike === CONTACT) this._oBall.hittedControl();
   }
 
-  /** Tells whether there is another pitch. */
+  /** Prepares the next pitch after a strike. Returns false if the game is over. */
   private nextAfterStrike(): boolean {
     if (this.isLast()) {
       this.gameOver();

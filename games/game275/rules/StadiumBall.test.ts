@@ -6,7 +6,7 @@ const HOME = { x: 395, y: 730 };
 const LANDING = { x: 195, y: 455 };
 const BOUNCE = { x: 185, y: 445 };
 
-/** A ball that notes in which tick it comes down or counts, and shows where it is. */
+/** A ball that records the ticks in which it lands and scores. */
 class Seen extends StadiumBall {
   tick = 0;
   readonly told: string[] = [];
@@ -40,19 +40,22 @@ test.each([
   [0.5, true, ['down 81', 'down 122', 'area 1 122']],
   [2, true, ['down 21', 'down 32', 'area 1 32']],
   [1, false, ['down 41', 'area 1 41']],
-] as const)('a ball of step %d, bouncing: %s, comes down and counts in time', (step, bounces, told) => {
-  const ball = hit(step, bounces);
-  ball.play(200);
-  expect(ball.told).toEqual(told);
-});
+] as const)(
+  'at speed %d, with bouncing set to %s, the ball lands and scores at the right ticks',
+  (step, bounces, told) => {
+    const ball = hit(step, bounces);
+    ball.play(200);
+    expect(ball.told).toEqual(told);
+  },
+);
 
-// Ball, its shadow on the ground, and the sizes of both in hundredths.
+// The positions of the ball and of its shadow on the ground, then the sizes of both in hundredths.
 test.each([
   [10, [383, 529, 366, 690, 25, 12]],
   [20, [345, 416, 295, 593, 25, 12]],
   [40, [195, 455, 195, 455, 25, 12]],
   [61, [185, 445, 185, 445, 25, 12]],
-])('after %d ticks ball and shadow are on their ways', (ticks, places) => {
+])('after %d ticks, the ball and its shadow have the right places and sizes', (ticks, places) => {
   const ball = hit(1, true);
   ball.play(ticks);
   expect(ball.places).toEqual(places);

@@ -15,7 +15,7 @@ interface HitPlan {
   value: number;
 }
 
-/** The ball over the stadium, with its shadow on the ground: it lands, may bounce once, and counts. */
+/** The ball above the stadium, with its shadow on the ground. It lands, may bounce once, and then scores. */
 export class StadiumBall {
   _iCntFrames = 0;
   _iMaxFrames = PATH;
@@ -69,7 +69,7 @@ export class StadiumBall {
     this.moved();
   }
 
-  // For whoever shows it, and the game around it.
+  // Callbacks for subclasses, which show the ball and inform the match.
   protected moved(): void {}
   protected landed(): void {}
   protected scored(_area: number, _value: number): void {}

@@ -7,14 +7,14 @@ export const AREA = { near: 0, far: 1, right: 2, left: 3 };
 interface Landing {
   area: number;
   at: Spot;
-  /** Where it rolls out after it bounced. */
+  /** Where the ball lands after a bounce. */
   bounce: Spot;
 }
 
 const STAND_Y = 360;
 const FAR_Y = 455;
 
-/** Where a hit comes down that left the batting view at `endX`, met `value` px from the perfect line. */
+/** Finds where a hit lands. It left the batter's view at `endX`, and was `value` pixels away from a perfect hit. */
 export function landingOf(settings: Settings, value: number, endX: number): Landing {
   const { END_POINT_X_PERFECT_LEFT, END_POINT_X_PERFECT_RIGHT, END_POINT_X_ALMOST_PLUS_RIGHT } = settings;
   const isLeft = endX < settings.CANVAS_WIDTH / 2;
@@ -29,7 +29,7 @@ export function landingOf(settings: Settings, value: number, endX: number): Land
   return { area: isFar ? AREA.far : AREA.near, at, bounce: { x: at.x + (isLeft ? -10 : 10), y: at.y - 10 } };
 }
 
-/** What a hit earns in its area: more, the farther from the perfect line. */
+/** The points for a hit. In each area, they increase with `value`, the distance from a perfect hit. */
 export function pointsOf(settings: Settings, area: number, value: number): number {
   const [near = 0, far = 0, stands = 0] = settings.AREA_VALUE;
   const points = Math.floor(

@@ -6,7 +6,7 @@ const H = 960;
 const FPS = 24;
 const BALL = { x: W / 2 - 50, y: H / 2 - 400 };
 
-/** The game's constants, and the globals that the page's record fills. */
+/** The game's constants, and the settings that come from the page's tuning record. */
 export const createSettings = () => ({
   CANVAS_WIDTH: W,
   CANVAS_HEIGHT: H,
@@ -14,7 +14,7 @@ export const createSettings = () => ({
   EDGEBOARD_Y: 0,
   FPS,
   FPS_TIME: 1000 / FPS,
-  /** Of the score, and of all other texts. */
+  /** Fonts of the score, and of all other texts. */
   FONT: 'hud-digits',
   FONT2: 'panel-caps',
   PRIMARY_FONT: 'panel-caps',
@@ -28,14 +28,14 @@ export const createSettings = () => ({
   BATTER_Y: H - 550,
   PITCHER_X: W / 2 - 105,
   PITCHER_Y: H / 2 - 433,
-  /** Where a pitch begins, where a hit leaves the bat, and where a pitch that isn't hit ends. */
+  /** Places where a pitch begins, where a hit leaves the bat, and where a missed pitch ends. */
   BALL_X: BALL.x,
   BALL_Y: BALL.y,
   PERFECT_HIT_X: BALL.x + 50,
   PERFECT_HIT_Y: BALL.y + 470,
   END_POINT_X: W / 2,
   END_POINT_Y: H,
-  // Where hits leave the view: early ones, late ones, and perfect ones.
+  // Places where the ball leaves the view after early hits, late hits and perfect hits.
   END_POINT_X_ALMOST_MINUS_LEFT: W / 2 - 200,
   END_POINT_X_ALMOST_MINUS_RIGHT: W / 2 + 200,
   END_POINT_Y_ALMOST_MINUS: 0,
@@ -45,13 +45,13 @@ export const createSettings = () => ({
   END_POINT_X_PERFECT_LEFT: W / 2 - 100,
   END_POINT_X_PERFECT_RIGHT: W / 2 + 100,
   END_POINT_Y_PERFECT: 0,
-  /** Home plate, seen from above. */
+  /** Home plate in the view from above. */
   START_POINT_STADIUM_X: W / 2,
   START_POINT_STADIUM_Y: H / 2 + 250,
 
   NUM_SPRITE_PLAYERS: 26,
   NUM_SPRITE_BATTING: 18,
-  /** Steps that the ball takes in a tick; it changes in flight. */
+  /** Steps of the ball per tick. The value changes while the ball flies. */
   STEP_SPEED_BALL_HITTED: 1.3,
 
   BALL_TO_THROW: PAGE_TUNING.ball_to_throw,
@@ -59,14 +59,14 @@ export const createSettings = () => ({
   OFFSET_FOR_PERFECT_HIT: PAGE_TUNING.offset_perfect_hit,
   STEP_SPEED_STADIUM: PAGE_TUNING.step_spd_stadium,
   AREA_VALUE: [PAGE_TUNING.score_area1, PAGE_TUNING.score_area2, PAGE_TUNING.score_area3],
-  /** Between these the ball can be hit. */
+  /** Lowest and highest y at which the bat can hit the ball. */
   ALMOST_MINUS: 0,
   ALMOST_PLUS: 0,
 });
 
 export type Settings = ReturnType<typeof createSettings>;
 
-/** Numbers that a page leaves out stay as they are. */
+/** Copies the values of the record. Settings that it doesn't contain stay as they are. */
 export function readTuning(settings: Settings, record: Partial<TuningRecord>): void {
   settings.BALL_TO_THROW = record.ball_to_throw ?? settings.BALL_TO_THROW;
   settings.OFFSET_FOR_HIT = record.offset_hit ?? settings.OFFSET_FOR_HIT;

@@ -9,10 +9,10 @@ import { createSettings, readTuning, type Settings } from './settings.ts';
 import type { TuningRecord } from './tuning.ts';
 
 export const TICK = 1 / 24;
-/** Seconds from the landing to the next pitch, for somebody who looks at his points. */
+/** Seconds from the landing to the next pitch, while the player looks at the points. */
 const LOOK = 2.5;
 
-/** A game without a screen, that notes what it reports. */
+/** A game without a screen. It records its events in `log`. */
 export class TestMatch extends Match {
   readonly log: string[] = [];
   readonly tweens: Tweens;
@@ -34,7 +34,7 @@ export class TestMatch extends Match {
     return this._oBall;
   }
 
-  /** Where the ball is drawn. */
+  /** y at which the ball is drawn. */
   get ballY(): number {
     return (this._oBall as TestBall).y;
   }
@@ -46,10 +46,10 @@ export class TestMatch extends Match {
     }
   }
 
-  /** Swings so that the bat is over the plate in that tick of the flight. */
+  /** Swings so that the bat is over the plate in this tick of the ball's flight. */
   swingAt(tick: number): void {
     this.play(9, () => this._bBallThrowed && this._bClick && !this._bStadium);
-    // The throw is the first one.
+    // The throw is the first tick, and the bat needs four ticks to reach the plate.
     this.play((tick - 5) * TICK);
     this._strike();
     const before = this.log.length;

@@ -1,12 +1,12 @@
-/** The adjustable numbers that the page hands to the game. */
+/** The adjustable numbers that the page passes to the game. */
 export interface TuningRecord {
   ball_to_throw: number;
-  /** How far, in px, the ball may be from the line of the perfect hit when the bat gets there, to be hit, and hit perfectly. */
+  /** Most pixels from the ball to the line of the perfect hit, for any hit and for a perfect one. */
   offset_hit: number;
   offset_perfect_hit: number;
-  /** Steps a tick of the ball over the stadium; it lands after 40. */
+  /** Steps per tick of the ball above the stadium. It lands after 40 steps. */
   step_spd_stadium: number;
-  /** Points of the near field, the far field and the stands. */
+  /** Points for hits to the near field, to the far field and into the stands. */
   score_area1: number;
   score_area2: number;
   score_area3: number;

@@ -4,10 +4,10 @@ import { createCentred } from '../../../kits/class-per-file-studio/motion/sprite
 
 const LENGTH = 7;
 
-/** A pale streak behind a ball: it shows where the ball was drawn last. */
+/** A pale trail behind a ball, at the places where the ball was drawn last. */
 export class BallTrail {
   private readonly ghosts: Sprite[];
-  /** Places that are known since the ball came. */
+  /** Number of places since the ball appeared. */
   private known = 0;
 
   constructor(parent: Container) {
@@ -18,7 +18,7 @@ export class BallTrail {
     });
   }
 
-  /** Once a frame, with the ball as it is drawn. */
+  /** Call it once per frame, when the ball has its new place. */
   follow(ball: Sprite): void {
     const { ghosts } = this;
     const last = ghosts.pop()!;

@@ -9,12 +9,12 @@ import { Ball } from '../rules/Ball.ts';
 import { BallTrail } from './BallTrail.ts';
 import type { CGame } from './CGame.ts';
 
-/** Its picture holds more pixels than it takes units. */
+/** Units per pixel of the ball's picture. */
 const FINE = 0.5;
 
 const match = () => globals.s_oGame as CGame;
 
-/** The pitched ball as it is seen and heard. */
+/** The picture and the sounds of the pitched ball. */
 export class CBall extends Ball {
   readonly _oBall: Sprite;
   private readonly trail: BallTrail;
@@ -37,7 +37,7 @@ export class CBall extends Ball {
   }
 
   protected override showed(isSeen: boolean): void {
-    // The rules put the ball in its place before it has a picture.
+    // The base class calls this before the picture exists.
     if (!this._oBall) return;
     this._oBall.visible = isSeen;
     this.motion.jumpTo(this.at.x, this.at.y, this.size * FINE);

@@ -4,10 +4,10 @@ import { range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { settings, visit } from '../globals.ts';
 import { FINE } from './CPitcher.ts';
 
-/** The pictures of the swing have room for the bat at both sides. */
+/** Offset of the swing's pictures. They are larger, because the bat needs space on both sides. */
 const SWING = { x: -180, y: -45 };
 
-/** The batter, picture by picture: he waits, or he swings. */
+/** Shows the batter, who waits or swings. */
 export class CBatter {
   private readonly waiting: Texture[];
   private readonly swinging: Texture[];

@@ -6,14 +6,14 @@ import { FINE } from './CPitcher.ts';
 
 const PLACE = { x: 350, y: 790 };
 const BREATH = { scale: 1.012, seconds: 1.1 };
-/** Steps of a pitch at which he reaches out, and at which the glove is where the ball will be. */
+/** Steps of the pitch after which the catcher reaches out, and after which the glove is where the ball will arrive. */
 const REACHES = 25;
 const IS_THERE = 33;
-/** Seconds for which he holds on to a ball, and in which he comes back up. */
+/** Seconds that the catcher holds the ball, and seconds until they wait for the next one. */
 const HOLDS = 0.45;
 const RISES = 0.2;
 
-/** The catcher behind the plate: he breathes, and takes whatever goes past the batter. */
+/** The catcher behind the plate, who catches every ball that passes the batter. */
 export class CCatcher {
   private readonly frames: Texture[];
   private readonly figure: Sprite;
@@ -30,12 +30,12 @@ export class CCatcher {
     tweens.to(this.figure.scale, { y: scale / FINE }, seconds, { ease: quad.inOut, repeat: Infinity, reflect: true });
   }
 
-  /** Once a tick, with the steps that a pitch has come; 0 while there is none. */
+  /** Call it once per tick with the steps of the current pitch, or with 0 if there is none. */
   watch(steps: number): void {
     this.show(steps > IS_THERE ? 2 : steps > REACHES ? 1 : 0);
   }
 
-  /** The ball is in his glove. */
+  /** Shows the catch, then returns to the waiting pose. */
   caught(): void {
     this.show(2);
     this.tweens.after(HOLDS, () => this.show(1));

@@ -8,9 +8,9 @@ import type { CGame } from './CGame.ts';
 import { TapPanel } from './TapPanel.ts';
 
 const COUNT = 0.9;
-/** He stands on the slot of the score, and is taller than the board. */
+/** The batter stands on the slot for the score, and is taller than the panel. */
 const BATTER = { x: 0, y: 2, height: 480 };
-/** Home runs whose points make him glad. */
+/** The batter is happy if the score is worth at least this many home runs. */
 const PROUD = 3;
 
 /** The result of a game. A tap leads back to the menu. */

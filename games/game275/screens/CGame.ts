@@ -25,16 +25,16 @@ import { countDown, showMessage } from './countdown.ts';
 import { TapHand } from './TapHand.ts';
 
 const { CANVAS_WIDTH: W, PERFECT_HIT_X, PERFECT_HIT_Y } = settings;
-/** Below the buttons. Beside and below the canvas it goes on, as far as any window shows. */
+/** The area for taps: everything that a window can show below the buttons, even outside the canvas. */
 const TAP = new Rectangle(-3 * W, 75, 7 * W, 4 * W);
 const CROWD = 1;
 const MUSIC = 0.2;
 
-/** The game as it is seen, heard and steered. The page finds all of it here by name. */
+/** Shows the game, plays its sounds and receives the taps. Scripts of the page use its members by name. */
 export class CGame extends Match implements GameScreen {
   declare _oBall: CBall;
   declare _oStadium: CStadium;
-  /** Takes presses while the batter waits. */
+  /** Receives presses while the batter waits. */
   readonly _oHitArea = new Container({ hitArea: TAP });
   private readonly layer: Layer;
   private readonly field: Container;
@@ -65,7 +65,7 @@ export class CGame extends Match implements GameScreen {
     this.flash = field.addChild(createCentred(getSprite('flash'), PERFECT_HIT_X, PERFECT_HIT_Y));
     this.flash.alpha = 0;
     this._oBatter = new CBatter(field);
-    // Nearest to us: what he catches goes behind his glove.
+    // Added last, because a caught ball must disappear behind the catcher's glove.
     this.catcher = new CCatcher(field, layer.tweens);
     this.sparks = new Sparks(field, layer.tweens, { hasLight: false });
     this.hand = new TapHand(field, layer.tweens);
@@ -98,11 +98,11 @@ export class CGame extends Match implements GameScreen {
 
   override _restart(): void {
     super._restart();
-    // Whoever taps on at the points would waste the next pitch: until it is thrown there is nothing to hit.
+    // Ignore taps until the next pitch is thrown. Otherwise a player who keeps tapping would waste it.
     this._oHitArea.visible = false;
   }
 
-  /** The bat has met the ball. */
+  /** Called when the bat hits the ball. */
   ballHit(isPerfect: boolean): void {
     const { layer, flash, sparks, field } = this;
     this.hand.hit();

@@ -14,9 +14,9 @@ import { lettering } from './lettering.ts';
 
 const BALL = { x: 30, y: 90, scale: 0.42 };
 
-/** What lies over the game: buttons, the score, and how many balls are left. */
+/** Everything in front of the game: buttons, score, and the number of balls left. */
 export class CInterface extends CornerScreen {
-  /** Keeps to the upper left corner of what is seen. */
+  /** Always in the upper left corner of the visible area. */
   private readonly board: Container;
   private readonly score: NumberText;
   private readonly balls: NumberText;

@@ -13,11 +13,11 @@ import { settings } from '../globals.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';
 
 const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings;
-/** Pixels a unit of title and ball. */
+/** Pixels per unit in the pictures of title and ball. */
 const FINE = 1.5;
 const LOGO = { image: 'logo_menu', x: 140, y: 84 };
 const BALL = { image: 'menu_ball', x: 446, y: 396 };
-/** Above the button, which would else hide his legs. */
+/** The batter stands above the button, which would otherwise hide the legs. */
 const BATTER = { x: 292, y: 664, height: 500 };
 
 /** The title screen. */
@@ -27,7 +27,7 @@ export class CMenu extends CornerScreen {
   constructor() {
     super('s_oMenu');
     setVolume('soundtrack', 1);
-    // The crowd waits for the game.
+    // The crowd is silent until a game starts.
     if (soundPlaying('crowd_cheering')) setVolume('crowd_cheering', 0);
     else playSound('crowd_cheering', 0, true);
     const { layer } = this;
@@ -53,7 +53,7 @@ export class CMenu extends CornerScreen {
   }
 
   private _onButPlayRelease(): void {
-    // Pressed by another finger before the credits opened.
+    // Another finger may have opened the credits while this one held the button.
     if (this._oCreditsPanel) return;
     this.unload();
     main().trigger('start_session');

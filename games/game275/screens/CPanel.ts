@@ -5,7 +5,7 @@ import { TapPanel } from './TapPanel.ts';
 
 const COUNT = 0.5;
 
-/** What a hit has earned. A tap brings the next pitch. */
+/** Shows the points for a hit. A tap leads to the next pitch. */
 export class CPanel extends TapPanel {
   constructor(points: number) {
     super(getSprite('msg_box'));

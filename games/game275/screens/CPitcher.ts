@@ -3,10 +3,10 @@ import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import { range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { settings } from '../globals.ts';
 
-/** Pixels a unit in the pictures of all players. */
+/** Pixels per unit in the pictures of all players. */
 export const FINE = 1.25;
 
-/** The pitcher, picture by picture. */
+/** Shows the pitcher. */
 export class CPitcher {
   private readonly frames: Texture[];
   private readonly figure: Sprite;

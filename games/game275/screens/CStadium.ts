@@ -12,17 +12,20 @@ import type { CGame } from './CGame.ts';
 import { CPanel } from './CPanel.ts';
 import { CStadiumBall } from './CStadiumBall.ts';
 
-/** By area. Their pictures reach beyond the canvas, as wide windows do. */
+/**
+ * Pictures of the areas, in the order of `AREA`: `crowd_left` shows the stands on the right. Windows can be wider than
+ * the canvas, and so are these pictures.
+ */
 const PICTURES = ['area_bottom', 'area_top', 'crowd_left', 'crowd_right'];
 const PLACE = { x: -480, y: 300, fine: 0.75 };
 const PALE = 0.5;
 const FLASH = 0.3;
-/** From the edge of what is seen to a ball that lands there. */
+/** Least distance between a ball that lands and the edge of the visible area. */
 const IN_SIGHT = 42;
 
 const areThere = () => ['air_view', 'air_around', ...PICTURES].every(hasSprite);
 
-/** The view over the stadium: where a hit comes down, and what it earns. */
+/** The view of the stadium from above. It shows where a hit lands, and the points for it. */
 export class CStadium implements StadiumView {
   _iArea = 0;
   _bUpdate = false;
@@ -30,13 +33,13 @@ export class CStadium implements StadiumView {
   private readonly layer: Layer;
   private areas: Sprite[] = [];
   private sparks: Sparks | undefined;
-  /** Built with all its pictures. */
+  /** Whether the view was built with all its pictures. */
   private isWhole = false;
 
   constructor(parent: Container) {
     visit.s_oStadium = this;
     this.layer = new Layer(parent);
-    // Its pictures may still be on their way: nobody hits a ball in the first seconds.
+    // The pictures may still be loading. They aren't needed yet, because nobody can hit a ball in the first seconds.
     if (areThere()) this.build();
     this.setInvisible();
   }
@@ -56,7 +59,7 @@ export class CStadium implements StadiumView {
   }
 
   setVisible(): void {
-    // On a slow line the first hits may come before them.
+    // On a slow connection, the pictures may have arrived after the constructor ran.
     if (!this.isWhole) this.build();
     this.layer.visible = true;
   }
@@ -82,7 +85,7 @@ export class CStadium implements StadiumView {
     if (this._bUpdate) this._oBall?.update();
   }
 
-  /** Phones cut off the sides of the field: what comes down there moves inwards, as far as `landing` has to. */
+  /** Phones crop the sides of the field. This moves a point inwards, as far as `landing` must move to be visible. */
   private inSight({ x, y }: Spot, landing: Spot): Spot {
     const { left, right } = seenArea();
     return { x: x + Math.max(left + IN_SIGHT, Math.min(right - IN_SIGHT, landing.x)) - landing.x, y };
@@ -92,7 +95,7 @@ export class CStadium implements StadiumView {
     this._oBall?.draw(between);
   }
 
-  /** The area flashes twice, then the points are told. */
+  /** Flashes the area twice, then shows the points. */
   viewAreaEffect(area: number, points: number): void {
     const { layer, sparks } = this;
     const at = this._oBall?._pEndPoint;

@@ -10,13 +10,13 @@ import { AREA, pointsOf } from '../rules/landing.ts';
 import { StadiumBall } from '../rules/StadiumBall.ts';
 import { BallTrail } from './BallTrail.ts';
 
-/** A ball of its real size could not be seen from up here. */
+/** Scale of the ball's picture. A ball of its real size would be invisible from above. */
 const LARGE = 0.85;
 
-/** What the crowd does about a ball in each area. */
+/** The sound that the crowd makes for each area. */
 const CHEERS = ['baseball_applauses', 'crowd_ohhh', 'baseball_crowd_homerun', 'baseball_crowd_homerun'];
 
-/** The ball over the stadium as it is seen and heard. */
+/** The picture and the sounds of the ball above the stadium. */
 export class CStadiumBall extends StadiumBall {
   readonly layer: Layer;
   readonly _oBall: Sprite;
@@ -59,7 +59,7 @@ export class CStadiumBall extends StadiumBall {
 
   protected override scored(area: number, value: number): void {
     playSound(CHEERS[area]!, 1, false);
-    // Somebody in the stands has caught it.
+    // A spectator in the stands catches the ball, so it disappears.
     if (area === AREA.right || area === AREA.left) {
       this.trail.hide();
       this._oBall.visible = this._oBallShadow.visible = false;

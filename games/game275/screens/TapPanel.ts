@@ -12,7 +12,7 @@ import { GOLD, onPanel } from './lettering.ts';
 
 const FADE = 0.5;
 
-/** A panel that comes in over the game. Once it is there, a tap anywhere takes it away. */
+/** A panel that fades in over the game. Then a tap anywhere closes it. */
 export class TapPanel {
   protected readonly layer = new Layer();
   /** Its origin is the panel's middle. */
@@ -35,7 +35,7 @@ export class TapPanel {
     this.content.addChild(new GameText(text, 0, y, { ...onPanel(size), wrap: 365 }));
   }
 
-  /** Counts up to the points, in large golden digits; `label` stands above them in their slot. */
+  /** Counts up to the points in large golden digits. `label` is the text above them. */
   protected writePoints(points: number, y: number, seconds: number, label = ''): void {
     const [size, drop] = label ? [92, 18] : [112, 0];
     const number = new NumberText('', 0, y + drop, { ...onPanel(size, GOLD), baseline: 'middle' });
@@ -57,7 +57,7 @@ export class TapPanel {
           this.unload();
           tapped();
         };
-        // The shade keeps to itself what falls beside the board.
+        // The shade also receives taps beside the panel.
         for (const part of [shade, content]) listen(part, { press, hand: true });
       },
     });

@@ -8,7 +8,7 @@ import { settings } from '../globals.ts';
 const GROW = 0.5;
 const STAY = 0.5;
 
-/** A picture that grows in the middle of the canvas, stays a while and goes. */
+/** Shows a picture that grows in the middle of the canvas, stays for a while and disappears. */
 export function showMessage(
   layer: Layer,
   name: string,
@@ -27,7 +27,7 @@ export function showMessage(
   });
 }
 
-/** 3, 2, 1, and off it goes. */
+/** Shows 3, 2, 1 and the start message, then calls `done`. */
 export function countDown(layer: Layer, done: () => void): void {
   const show = ([name, ...others]: readonly string[], from: number) => {
     if (!name) {

@@ -1,7 +1,7 @@
 import type { TextOptions } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { settings } from '../globals.ts';
 
-/** Red words with a white rim. */
+/** Red letters with a white outline. */
 export const lettering = (size: number, font = settings.FONT2): TextOptions => ({
   size,
   font,
@@ -9,7 +9,7 @@ export const lettering = (size: number, font = settings.FONT2): TextOptions => (
   outline: { colour: '#fff', width: Math.max(5, size / 7) },
 });
 
-/** On panels: white, and gold for what they are about. */
+/** Letters on panels: white, or `GOLD` for the main text. */
 export const onPanel = (size: number, colour = '#fff'): TextOptions => ({
   size,
   colour,

@@ -4,8 +4,8 @@ import type { Vec3 } from '../../../../art/base/maths.ts';
 import type { Camera } from '../../../../art/world/index.ts';
 import { bowl } from '../../../../art/world/places/pieces/stands.ts';
 
-// Where the ball can come down, as shapes on the ground and on the seats. The game lays them over the stadium, half
-// transparent, and lets the one that scored flash.
+// Shapes of the areas where the ball can land, on the ground and on the seats. The game shows them half transparent
+// over the stadium, and flashes the area that scores. `crowd_left` is on the right, and `crowd_right` on the left.
 
 export type AreaName = 'area_bottom' | 'area_top' | 'crowd_left' | 'crowd_right';
 const COLOURS: Record<AreaName, string> = {
@@ -16,12 +16,12 @@ const COLOURS: Record<AreaName, string> = {
 };
 
 const WALL = bowl(25, 55, -98);
-/** The line between the two parts of the field, in metres behind the plate. */
+/** Distance in metres from home plate to the line between the near field and the far field. */
 const BORDER = 67;
 const steps = (from: number, to: number, count = 40) =>
   Array.from({ length: count + 1 }, (_, i) => from + ((to - from) * i) / count);
 
-/** Along the wall from pole to pole, a little inside it. */
+/** Points along the wall, `out` metres outside it. Below zero, they are inside the field. */
 const alongWall = (out: number, y: number, from = -62, to = 62): Vec3[] =>
   steps(from, to).map((along) => {
     const [x, z] = WALL(along, out);
@@ -44,7 +44,7 @@ const OUTLINES: Record<AreaName, () => Vec3[]> = {
   crowd_right: () => [...alongWall(3.4, 5.2, -74, -14), ...alongWall(17, 13.4, -74, -14).reverse()],
 };
 
-/** One area over the whole view; the game cuts out its own part. */
+/** Draws one area as the camera sees it. */
 export function areaPicture(name: AreaName, camera: Camera, density: number): Canvas {
   const [canvas, c] = newCanvas(camera.w, camera.h);
   const colour = COLOURS[name];

@@ -3,16 +3,17 @@ import { around, blendOut, type Frame, onCanvas, type Surroundings } from '../..
 import { behindPlate, type Drawing, fromAbove } from '../../../../art/world/places/ballpark.ts';
 import type { Place } from '../../../../art/world/places/place.ts';
 
-// Both views of the game, true to its measures. Tall phones and wide windows show more than the canvas.
+// The two views of the game. They fit the positions in the rules. Tall phones and wide windows show more than the
+// canvas.
 
 export const CANVAS = { w: 790, h: 960 };
 const BEYOND = { beyondX: 720, beyondY: 200 };
 
-/** A ball over the plate at y 550 is at the height of the bat. */
+/** The view of the batter. A ball above the plate at y 550 is at the height of the bat. */
 const batting = (drawing: Drawing): Place =>
   behindPlate({ plate: { x: 395, y: 724 }, metre: 168, hill: 226, horizon: 16 }, drawing);
 
-/** Home plate at 395, 730. */
+/** The view from above, with home plate at 395, 730. */
 export const stadium = (drawing: Drawing): Place =>
   fromAbove({ plate: { x: 395, y: 730 }, horizon: 120, metre: 9.38, away: 98 }, drawing);
 

@@ -1,12 +1,12 @@
 import { type Canvas, newCanvas } from '../../../../art/base/canvas.ts';
 import { BATTING, CANVAS, ground } from './grounds.ts';
 
-/** The menu's background: the field out of focus. */
+/** The menu's background: the field, blurred. */
 export function menuPicture(): Canvas {
   const { w, h } = CANVAS;
   const canvas = ground(BATTING);
   const [soft, g] = newCanvas(w, h);
-  // Sharp at its edges, where the surroundings go on.
+  // The edges stay sharp, because they continue in the picture around the canvas.
   g.filter = 'blur(4px)';
   g.drawImage(canvas, 0, 0);
   g.filter = 'none';

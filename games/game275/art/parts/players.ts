@@ -17,7 +17,7 @@ import { batSwing, batWait } from '../../../../art/figures/movements/batting.ts'
 import { crouch, pitch } from '../../../../art/figures/movements/pitching.ts';
 import { type Post, placedFigure } from '../../../../art/figures/placed.ts';
 
-// The people of the batting view, as frames whose upper left corners lie where the game puts them.
+// The players in the view of the batter. `frame` is the part of the canvas that a player's pictures cover.
 
 const trousers = { legs: 66, sock: 22 };
 const FIELDER: Who = {
@@ -77,14 +77,14 @@ function onGround(person: Figure, px: number, density: number, before?: (c: Canv
   return canvas;
 }
 
-/** Frames 0 to 25; the ball leaves at frame 16. */
+/** Frames 0 to 25. The ball leaves the hand at frame 16. */
 export function pitcherFrame(index: number, density = 1.5): Canvas {
   const thrown = index >= 16;
   const mood: Mood = thrown ? { teeth: index < 20, brow: 0.7, smile: 0.1 } : { smile: 0.5, smirk: 1, brow: 0.6 };
   return onGround(placedFigure(PITCHER, FIELDER, pitch.at(index), mood, density), PITCHER.px, density);
 }
 
-/** Frames 0 to 25, a loop. */
+/** Frames 0 to 25, which repeat. */
 export const waitFrame = (index: number, density = 1.5): Canvas =>
   onGround(
     placedFigure(WAITING, BATTER, batWait.at(index), { smile: 0.3, brow: 0.5, lookX: 0.12 }, density),
@@ -104,7 +104,7 @@ export function swingFrame(index: number, density = 1.5): Canvas {
   });
 }
 
-/** He waits for a pitch, reaches out for it, and has it: the ball comes down at 395, 960. */
+/** The catcher waits, reaches for the ball, and holds it. The ball arrives at 395, 960. */
 const CATCHING: readonly Pose[] = [
   crouch,
   {
