@@ -18,7 +18,7 @@ import { level } from './screens/level.ts';
 import { gameTextArray } from './texts.ts';
 import type { ScreenName, World } from './world.ts';
 
-/** What the first screen shows. */
+/** Pictures of the first screen. */
 export const loadFirst = ({ pictures, world, seen }: Loading<World>): Load[][] => [
   [
     () => world.ground.load(seen),
@@ -27,7 +27,7 @@ export const loadFirst = ({ pictures, world, seen }: Loading<World>): Load[][] =
   ],
 ];
 
-/** The game knows these tables, and no level waits for them: a host may have put others beside its page. */
+/** Loads tables that a host may have put beside the page. The game has its own tables, so no level waits for these. */
 async function loadTables(): Promise<void> {
   for (const [name, table] of Object.entries({ levels: SENDS, enemies: KINDS, gametext: gameTextArray }))
     void loadText(`${name}.json`, 1).then((text) => text && table.load(text));
@@ -58,12 +58,12 @@ export const loadLater = ({ pictures, sounds, world: { ground }, rehearsal }: Lo
       [{ second: 2.5, x: 225, y: 200 }],
     ),
   ],
-  // The level is announced first.
+  // These sounds can load while the level is announced.
   effects: soundLoads(sounds, soundTable).effects,
   music: soundLoads(sounds, soundTable).loops,
 });
 
-/** Without which a screen isn't built. */
+/** The groups of files that must be loaded before a screen is built. */
 export const NEEDS = {
   main_menu: ['menu'],
   level: ['menu', 'level', 'rehearsal'],

@@ -1,6 +1,6 @@
 import type { Services } from '../../kits/event-sheet/services.ts';
 
-/** A picture of the ground: its file's name, and how many units it shows around the middle of the screen. */
+/** A picture of the ground: the name of its file, and how many units around the middle of the screen it shows. */
 export interface View {
   name: string;
   width: number;
@@ -10,14 +10,14 @@ export interface View {
 export const TALL: View = { name: 'field', width: 640, height: 1060 };
 export const WIDE: View = { name: 'wide', width: 1760, height: 820 };
 
-/** The ground in two pictures, for upright and for wide windows: each is loaded when a window first needs it. */
+/** The ground in two pictures, for upright and for wide windows. Each is loaded when a window first needs it. */
 export class Ground {
   private readonly loading = new Map<View, Promise<void>>();
   private shown = TALL;
 
   constructor(private readonly services: Pick<Services, 'pictures'>) {}
 
-  /** The best that is there now. */
+  /** Returns the picture for this window. While it is loading, returns the last picture. */
   viewFor(seen: { w: number }): View {
     const wanted = wantedFor(seen);
     void this.load(seen);

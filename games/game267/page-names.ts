@@ -5,14 +5,14 @@ import { perspective } from './rules/pitch.ts';
 import { gameTextArray } from './texts.ts';
 import { soundCheck, type World } from './world.ts';
 
-/** Lets the page read and set what the rules work on, at once. */
+/** Lets scripts of the page read and change the values that the rules use. Changes take effect at once. */
 export function publishWorld(world: World, page: object = window): void {
   const { globals, stars } = world;
   publish(globals, Object.keys(globals) as (keyof typeof globals)[], page);
   publish({ gameTextArray }, ['gameTextArray'], page);
   publish(stars, ['starsArray'], page);
   const buttons = {
-    /** Those that show. */
+    /** The visible buttons. */
     get button() {
       return world.buttons?.shown ?? [];
     },

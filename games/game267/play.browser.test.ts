@@ -8,13 +8,13 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-/** Where a shot has to go now: at who comes close, else at the goal. */
+/** Where the next shot should go: at a monster that is near, otherwise at the goal. */
 const TARGET = `(() => {
   const near = enemies.filter(({ health, y }) => health > 0 && y > 300).sort((a, b) => b.y - a.y)[0];
   return near ? { x: near.x + 1.3 * near.vx, y: near.y + 1.3 * near.vy } : { x: 226, y: 160 };
 })()`;
 
-test('the first level from the page to its stars, and on to the second', async () => {
+test('a win on the first level stores its stars and leads to the second level', async () => {
   const game = await games.open('game267', { width: 390, height: 844, frame: 1 / 30 });
   await game.until(way.ready);
   expect(await game.read('button.filter((one) => one.buttonAction === "level").length')).toBe(20);

@@ -1,4 +1,4 @@
-/** Units of the game per unit of a monster, where things are shown in full size. */
+/** Units of the game for each unit of a monster, at full size. */
 export const MONSTER = 1.72;
-/** Pixels of the pictures per unit of the game. */
+/** Pixels of the pictures for each unit of the game. */
 export const FINE = 1.75;

@@ -6,7 +6,7 @@ export const gameTextArray = new Table();
 gameTextArray.load(JSON.stringify(gametext));
 
 const LANGUAGES = ['en', 'es', 'fr', 'de'];
-/** The column of a language, by its two letters; English for those that the game doesn't speak. */
+/** The column of a language, by its two-letter code. Languages without texts get English. */
 export const languageIdOf = (language: string): number => Math.max(0, LANGUAGES.indexOf(language));
 
 export const TEXT = {

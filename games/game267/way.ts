@@ -4,7 +4,7 @@ import type { Way } from '../../tools/bed/way.ts';
 
 export const { seenAt, tapAt } = fingersOn(450, 800);
 
-/** Taps the first button of that kind that shows. */
+/** Waits until a button with this action is visible, and taps it. */
 export async function tapButton(game: OpenGame, action: string, index = 0): Promise<void> {
   const shown = `button.find((one) => one.buttonAction === '${action}' && one.index === ${index})`;
   await game.until(shown);
@@ -12,7 +12,7 @@ export async function tapButton(game: OpenGame, action: string, index = 0): Prom
   await tapAt(game, x, y);
 }
 
-/** Holds for a full shot and lets go. */
+/** Holds until the shot is at full strength, and releases it. */
 export async function shoot(game: OpenGame, x: number, y: number): Promise<void> {
   const { mouse } = game.page;
   await mouse.move(...seenAt(game, x, y));
@@ -25,7 +25,7 @@ export async function shoot(game: OpenGame, x: number, y: number): Promise<void>
 export default {
   ready: 'window.LayoutName === "main_menu"',
   async toPlay(game) {
-    // The fifth level sends crowds.
+    // The fifth level has crowds of monsters.
     await tapButton(game, 'level', 4);
     await game.until('LayoutName === "level" && timeLeft < 90');
   },

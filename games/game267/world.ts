@@ -7,26 +7,26 @@ import type { Buttons } from './screens/buttons.ts';
 
 export type ScreenName = 'data_init' | 'main_menu' | 'level';
 
-/** What scripts of the page can ask of the level that is played. */
+/** Functions of the current level that scripts of the page can call. */
 interface LevelFunctions {
   points_holder(points: number, x: number, y: number): void;
   enemyMovement(): void;
   win_or_lose(result: Result): void;
 }
 
-/** What all screens share. */
+/** State and functions that all screens share. */
 export interface World extends Pick<Services, 'sound' | 'adverts' | 'random' | 'loaded' | 'exit'> {
   globals: Globals;
   stars: Stars;
   ground: Ground;
-  /** Those of the screen that shows. */
+  /** The buttons of the current screen. */
   buttons: Buttons | undefined;
   match?: LevelFunctions;
-  /** Ends this screen and begins another, or the same one anew. */
+  /** Ends the current screen and opens `next`, which can be the same screen again. */
   go(next: ScreenName): void;
 }
 
-/** Mutes all sound, or not, as the player's switch says. */
+/** Turns all sound on or off, as the player has set it. */
 export function soundCheck({ globals, sound }: Pick<World, 'globals' | 'sound'>): void {
   sound.silent = Number(globals.soundStatus) === 0;
 }

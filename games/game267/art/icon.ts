@@ -4,7 +4,7 @@ import type { Recipe } from '../../../art/recipe.ts';
 import { ball, football } from '../../../art/world/index.ts';
 
 const GULP = 5;
-/** Pixels for a monster's unit as it is drawn. */
+/** Pixels of the monster's pictures for each unit of a monster. */
 const FINE = 4;
 
 export default [

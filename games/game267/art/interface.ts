@@ -25,13 +25,13 @@ import {
 } from '../../../art/ui/index.ts';
 import { title } from './parts/title.ts';
 
-/** Pixels of a unit: phones have fine screens. */
+/** Pixels for each unit. Phones have high-resolution screens. */
 const K = 2;
 
 const painted = (w: number, h: number, paint: (paper: Paper) => void): AtlasFrame => drawn(w * K, h * K, paint, K);
 const key = (w: number, h: number, look: ButtonLook): AtlasFrame => moulded({ w: w * K, h: h * K }, look);
 
-/** A level's tile, 96 × 108 units: the monster that waits there stands in its window. */
+/** The tile of a level, 96 × 108 units. The monster of the level stands in its window. */
 function tile(paper: Paper): void {
   const { light, face, low, wall } = TONES.indigo;
   solid(paper, roundRect(3, 3, 90, 98, 18), {
@@ -76,10 +76,10 @@ const time = (paper: Paper) => {
   clock(paper, [26, 28, 0.5]);
 };
 
-/** For the strength that a held finger builds. */
+/** The slot of the bar that shows the strength of a shot. */
 const power = (paper: Paper) => barSlot(paper, [4, 4, 214, 28]);
 
-/** A hand that shows what to do: it points, then it presses. */
+/** A hand that shows what to do. It either points or presses. */
 const finger = (isPressing: boolean) => (paper: Paper) => {
   const context = paper.at();
   if (isPressing) {
@@ -129,14 +129,14 @@ function net(context: Context): void {
   }
 }
 
-/** The piece of pitch on which the tutorial plays. */
+/** The part of the pitch on which the tutorial takes place. */
 const arena = (paper: Paper) => {
   const lawn = roundRect(4, 4, 332, 262, 20);
   const context = paper.at();
   context.fillStyle = INK;
   context.fill(roundRect(1, 1, 338, 268, 23));
   hollow(paper, lawn, { fill: ['#7cc64f', '#4f9a34'], shade: '#123a1c', deep: 5 });
-  // The light on the lawn has moved the paper's own units.
+  // `hollow` has moved the paper's origin, so this resets it.
   paper.at();
   context.save();
   context.clip(lawn);
@@ -152,7 +152,7 @@ const arena = (paper: Paper) => {
 const sheet = (w: number, h: number, board: 'ivory' | 'dark') => (paper: Paper) =>
   panel(paper, [14, 10, w - 28, h - 32], { corner: 28, frameWidth: 11, depth: 7, board, shadow: 0.3 });
 
-/** Where a shot comes down: a ring on the grass. */
+/** The ring on the grass where a shot will land. */
 const mark = (paper: Paper) => {
   const context = paper.at();
   for (const [colour, width] of [
@@ -173,7 +173,7 @@ const dot = (paper: Paper) => {
   context.fill(circle(9, 9, 5.6));
 };
 
-/** Asks to hold the phone upright. */
+/** Asks the player to hold the phone upright. */
 const rotate = (paper: Paper) => {
   const phone = (turn: number, alpha: number) => {
     const layer = paper.layer([0, 0, 300 * paper.k, 300 * paper.k]);
@@ -231,7 +231,7 @@ export default [
       'sound/01': key(60, 60, { icon: ICONS.sound, tone: TONES.blue }),
       credits: key(200, 52, { tone: TONES.indigo }),
       home: key(SMALL, SMALL, { icon: ICONS.home, tone: TONES.blue }),
-      // Larger than its button.
+      // This picture is larger than its button.
       more: painted(130, 130, (paper) =>
         button(paper, 65, 63, { w: 74, h: 74 }, { icon: ICONS.more, tone: TONES.blue }),
       ),
@@ -253,7 +253,7 @@ export default [
       restart: key(BIG, BIG, { icon: ICONS.restart }),
       again: key(SMALL, SMALL, { icon: ICONS.restart, tone: TONES.amber }),
       close: key(200, 70, { icon: ICONS.play }),
-      // The game writes on it, in the player's language.
+      // The game writes on this plate, in the player's language.
       plate: painted(270, 84, (paper) => plate(paper, '', 135, 39, 256, 66)),
       level_select_panel: painted(420, 520, sheet(420, 520, 'ivory')),
       arena: painted(340, 270, arena),

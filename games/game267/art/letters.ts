@@ -1,17 +1,17 @@
 import { type Draw, data, grid, type Recipe } from '../../../art/recipe.ts';
 import { drawing, glyphs, INK, type LetterLook, letters, MESSAGE, moved } from '../../../art/ui/index.ts';
 
-// Bitmap fonts: cells in the order of their characters, and a table of their sizes for the game.
+// Bitmap fonts. Each is a picture with one cell per character, and a table of their sizes for the game.
 
-/** The game's texts have a small letter where a language has a capital with an accent. */
+/** In the game's texts, these small letters stand for capitals with an accent. */
 const ACCENTED: Record<string, string> = { a: 'Ä', e: 'É', i: 'Î', o: 'Ó' };
 const CHARACTERS = "ABCDEFGHIJKLMNOPQRSTUVWXYZaeio0123456789!,.:'-+&";
-/** From the baseline to the top of a capital. */
+/** Height of a capital above the baseline, as a share of the letter size. */
 const CAPITALS = 0.71;
 
 interface Font {
   name: string;
-  /** Pixels: of the letters, and between them. */
+  /** Size of the letters, and room between them, in pixels. */
   size: number;
   track: number;
   look: LetterLook;
@@ -37,7 +37,7 @@ function font({ name, size, track, look }: Font): Recipe[] {
 }
 
 export default [
-  // Two pixels a unit: 30 and 54 units high.
+  // The game shows these fonts at half their size.
   ...font({
     name: 'bigtext',
     size: 60,

@@ -11,18 +11,18 @@ import type { Piece, Room } from '../../../art/figures/jointed/piece.ts';
 import { type AtlasFrame, atlas, data, type Recipe } from '../../../art/recipe.ts';
 import { FINE, MONSTER } from '../scale.ts';
 
-// What monsters are put together from: each part's pictures in the order of the kinds.
+// The parts from which the game puts monsters together. Each part has its pictures in the order of the kinds.
 
 const SCALE = MONSTER * FINE;
 const { body, limb } = monsterSizes(SCALE);
-/** Around a limb's joint, as in `monsterSizes`. */
+/** Room around the joint of a limb, as in `monsterSizes`. */
 const LIMB: Room = [21, 7, 21, 35];
 
 const number = (n: number) => String(n).padStart(2, '0');
 
 type Part = (monster: Monster) => Piece;
 
-/** One part in all its states: with two of them `felled/02` is the first one of kind 1. */
+/** Pictures of one part, in all its states for each kind. With two states, `felled/02` is the first state of kind 1. */
 const states = (name: string, size: { w: number; h: number }, parts: readonly Part[]) =>
   MONSTERS.flatMap((monster, kind) =>
     parts.map((part, i): [string, AtlasFrame] => [
@@ -32,7 +32,7 @@ const states = (name: string, size: { w: number; h: number }, parts: readonly Pa
   );
 
 const BODIES: Part[] = [(monster) => monsterBodyPiece(monster, 'fierce', SCALE)];
-/** In the air, and on the ground. */
+/** The first picture is for a monster in the air, the second for one on the ground. */
 const FELLED: Part[] = [
   (monster) => monsterBodyPiece(monster, 'shocked', SCALE),
   (monster) => monsterBodyPiece(monster, 'dazed', SCALE),
@@ -42,7 +42,7 @@ const CRIES: Part[] = [(monster) => monsterMouth(monster, true, SCALE)];
 const ARMS: Part[] = [(monster) => monsterPart(monsterArm(monster), monster, LIMB, SCALE)];
 const LEGS: Part[] = [(monster) => monsterPart(monsterLeg(monster), monster, LIMB, SCALE)];
 
-/** Places on each kind's body in units of the game, y up from its middle. */
+/** The joints on the body of each kind, in units of the game. Y points up from the middle of the body. */
 function joints(): string {
   const inUnits = (value: number) => Math.round(value * MONSTER * 10) / 10;
   const places = MONSTERS.map((monster) => {
@@ -70,7 +70,7 @@ export default [
       ...states('leg', limb, LEGS),
     ]),
   }),
-  // The menu does without them.
+  // Pictures that the menu doesn't need.
   atlas({
     file: 'images/struck.webp',
     quality: 86,

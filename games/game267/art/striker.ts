@@ -3,7 +3,7 @@ import { type AtlasFrame, atlas, type Recipe } from '../../../art/recipe.ts';
 import { FINE } from '../scale.ts';
 import { FILMS, STRIKER } from './parts/striker.ts';
 
-/** Units of the game around the spot on which he stands. */
+/** The area that the pictures show, in units of the game around the spot on which the footballer stands. */
 const FRAME = { x: -84, y: -172, w: 178, h: 188 };
 
 const draw = (pose: Pose, yaw: number) => () =>

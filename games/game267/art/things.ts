@@ -25,7 +25,7 @@ const rolling = Array.from(
   (_, i) => () => ball(football(), BALL, { rotation: rolled((i / TURNS) * TAU, Math.PI) }),
 );
 
-/** A small car with a lit bomb on its roof; its wheels turn from frame to frame. */
+/** A small car with a burning bomb on its roof. Its wheels turn from picture to picture. */
 const [CAR_W, CAR_H] = [pixels(100), pixels(74)];
 const car = (turn: number) => (): Canvas => {
   const [canvas, context] = newCanvas(CAR_W, CAR_H);

@@ -4,11 +4,11 @@ import type { Match } from './match.ts';
 import { head } from './monster.ts';
 import { WIDTH } from './pitch.ts';
 
-/** Share of the arrivals that come up before the goal; the others come up at the sides. */
+/** Share of the groups that appear in front of the goal. The other groups appear at the sides. */
 const BEFORE_GOAL = 0.3;
 const APART = 30;
 
-/** They come ever faster, at the end twice as often. */
+/** Lets new monsters arrive, more and more often: at the end twice as often as at the beginning. */
 export function bringMonsters(match: Match, seconds: number): void {
   const { level, monsters, globals } = match;
   match.nextMonster -= seconds;
@@ -20,8 +20,8 @@ export function bringMonsters(match: Match, seconds: number): void {
 }
 
 /**
- * Those who come together stand in a row, close enough to knock each other over. At the sides they come up at any
- * height and must be aimed at: who only kicks straight ahead is caught by them.
+ * Monsters that arrive together form a row, close enough to knock each other over. At the sides they appear at
+ * different heights, so that the player has to aim: kicks straight ahead don't stop them.
  */
 function bringGroup(match: Match): void {
   const { level, random, monsters } = match;

@@ -7,7 +7,7 @@ export interface Car {
   vx: number;
 }
 
-/** Its size where the scale is 1, where it drives, and what its explosion does to monsters around. */
+/** The car's size at scale 1, where it drives, and what its explosion does to the monsters around it. */
 export const CAR = { half: 42, tall: 44, top: 250, band: 110, blast: 120, damage: 90, points: 15 };
 
 export function moveCar(match: Match, seconds: number): void {

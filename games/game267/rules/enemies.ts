@@ -5,13 +5,13 @@ import { BODY, PLAYER, perspective, SHADOW, seenBall } from './pitch.ts';
 import { points_holder } from './score.ts';
 import { type Ball, endShot } from './shot.ts';
 
-/** This many others a struck monster knocks over, and those nobody more: else one shot would fell a whole crowd. */
+/** A monster that is hit by a full shot knocks over this many others, but these don't knock over any more monsters. */
 const PLOUGH = 2;
 const CRASH_DAMAGE = 30;
-/** Seconds from lying to standing. */
+/** Seconds that a monster on the ground needs to stand up. */
 const GETS_UP = 0.5;
 
-/** Those whose turn it is decide anew; all others go on with what they do. */
+/** Lets the monsters whose turn it is decide what to do. All others continue what they are doing. */
 export function enemyMovement(match: Match): void {
   const { shift, shiftLimit } = match.globals;
   const turns = Math.max(1, Math.floor(shiftLimit) || 1);
@@ -48,7 +48,7 @@ function decide(match: Match, monster: Monster): void {
   }
 }
 
-/** Straight to the player, and at half the speed over one who lies or is getting up. */
+/** Sends a monster straight to the player. It has half its speed while it climbs over another one on the ground. */
 function walk(match: Match, monster: Monster): void {
   const { monsters, globals } = match;
   const isDown = ({ enemyState }: Monster) => enemyState === 'laying' || enemyState === 'getting_up';
@@ -63,7 +63,7 @@ function walk(match: Match, monster: Monster): void {
   globals.playerDead = 'yes';
 }
 
-/** As both are seen on the screen. */
+/** Whether the ball hits a monster, as the player sees them on the screen. */
 function isHit(monster: Monster, ball: Ball): boolean {
   if (monster.health <= 0) return false;
   const { x, y, radius } = seenBall(ball);
@@ -83,7 +83,7 @@ function takeBall(match: Match, monster: Monster, ball: Ball): void {
   match.tell({ what: isKnockout ? 'knockout' : 'hurt', x, y, monster });
 }
 
-/** Who is hit by a flying monster flies too: a full shot into a crowd ploughs through it. */
+/** A monster that is hit by a flying one flies too, so a full shot into a crowd knocks over several. */
 function knockOn(match: Match, flying: Monster): void {
   for (const other of match.monsters) {
     if (flying.force <= 0) return;

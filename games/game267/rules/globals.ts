@@ -2,23 +2,23 @@ import type { Monster } from './monster.ts';
 
 export const MATCH_TIME = 90;
 
-/** What the page reads and sets by these names; the rules work on it. */
+/** The state of the rules. Scripts of the page can read and change it by these names. */
 export interface Globals {
-  /** Every so manieth step a monster decides anew; `shift` tells whose turn it is. */
+  /** Each monster decides what to do only every `shiftLimit` steps. `shift` says whose turn it is. */
   shift: number;
   shiftLimit: number;
-  /** 20 once the player is beaten. */
+  /** 20 after the player has been beaten. */
   actionState: number;
   playerDead: 'yes' | 'no';
-  /** 2 while a kicked ball can hit. */
+  /** 2 while a kicked ball can hit something. */
   ballStatus: number;
-  /** Percent: what a press has built up so far, and what the last ball was kicked with. */
+  /** Strength in percent: of the shot that the player is building up, and of the last shot. */
   shotStrength: number;
   lastShotStrength: number;
   ballDamageMax: number;
-  /** Only a monster nearer than this is knocked into flight. */
+  /** Full shots knock only those monsters into the air that are nearer than this y. */
   yLimitEnemyFlight: number;
-  /** From 0. */
+  /** Number of the level, from 0. */
   levelToPlay: number;
   points: number;
   pointsNeededToWin: number;
@@ -28,11 +28,11 @@ export interface Globals {
   languageId: number;
   tutState: number;
   soundStatus: number;
-  /** Whose store shows more games, and its pages. */
+  /** The kind of device, 'android' or 'apple', and the pages with more games in its store. */
   appType: string;
   GOOGLE_PLAY_PORTFOLIO: string;
   MYPLACE_APPLE: string;
-  /** All monsters of the running match. */
+  /** All monsters of the current match. */
   enemies: Monster[];
 }
 

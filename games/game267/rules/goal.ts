@@ -8,15 +8,15 @@ import type { Ball } from './shot.ts';
 /** The slime that lives in the goal. */
 export interface Keeper {
   x: number;
-  /** Half its width; 0 where it only comes up after a goal. */
+  /** Half the slime's width. 0 on levels where the slime only appears after a goal. */
   half: number;
-  /** Seconds for which it still fills the whole mouth. */
+  /** Seconds for which the slime will still fill the whole goal. */
   swollen: number;
 }
 
 const POINTS = 10;
 const MIDDLE = (GOAL.left + GOAL.right) / 2;
-/** Seconds for the way to the other post and back. */
+/** Seconds in which the slime moves to the other post and back. */
 const ROUND = 5;
 const POST = 8;
 
@@ -28,7 +28,7 @@ export function moveKeeper({ keeper, globals }: Match, seconds: number): void {
   keeper.x = MIDDLE + (keeper.half ? room * Math.sin(((MATCH_TIME - globals.timeLeft) * 2 * Math.PI) / ROUND) : 0);
 }
 
-/** After a goal the slime swells and shuts the mouth for a while. */
+/** Decides what happens to a ball at the goal. After a goal, the slime swells and closes the goal for a while. */
 export function arriveAtGoal(match: Match, ball: Ball): void {
   const { keeper, level } = match;
   const { x, y, radius } = seenBall(ball);

@@ -8,39 +8,39 @@ const read = (document: object): Table => {
   return table;
 };
 
-/** A row for each kind of monster: walking speed in units a second, and health. A full shot takes 60. */
+/** A row for each kind of monster: its walking speed in units a second, and its health. A full shot costs it 60. */
 export const KINDS = read(enemies);
-/** The kinds that a level sends, each drawn as often as the others. */
+/** The three kinds of monsters on each level. All three are equally likely. */
 export const SENDS = read(levels);
 
 export const LEVEL_COUNT = SENDS.width;
 
 export const kindOf = (kind: number) => ({ speed: Number(KINDS.at(kind, 0)), health: Number(KINDS.at(kind, 1)) });
 
-/** The page may have set any number. */
+/** Scripts of the page may have set any number as the level. */
 const known = (level: number) => Math.min(LEVEL_COUNT - 1, Math.max(0, Math.floor(level) || 0));
 
-/** The monster that shows a level. */
+/** The kind of monster that represents a level. */
 export const leaderOf = (level: number): number => LEADERS[known(level)]!;
 const LEADERS = [1, 9, 12, 6, 4, 2, 9, 7, 5, 10, 13, 11, 11, 4, 2, 8, 6, 14, 8, 3];
 
 export interface Level {
   kinds: readonly [number, number, number];
-  /** Seconds between two arrivals, how many come together, and how many there are at most. */
+  /** Seconds between two arrivals, how many monsters arrive together, and how many there can be at most. */
   every: number;
   together: number;
   most: number;
-  /** Times the walking speed of the kind. */
+  /** The monsters' speed, as a multiple of the walking speed of their kind. */
   speed: number;
-  /** Seconds for which the goal is shut after a goal, and the keeper's width. */
+  /** Seconds for which the goal is closed after a goal, and the width of the slime that guards it. */
   rest: number;
   keeper: number;
-  /** Seconds between two cars, and their speed. */
+  /** Seconds between two cars, and the cars' speed. */
   cars: number;
   carSpeed: number;
-  /** How far down the sides of the pitch they may come in. */
+  /** How far down the sides of the pitch monsters can appear, in units. */
   flank: number;
-  /** They come from both sides at once. */
+  /** Whether monsters arrive from both sides at once. */
   pincer: boolean;
 }
 
@@ -51,8 +51,8 @@ interface Numbers extends Partial<Pick<Level, 'flank' | 'pincer'>> {
 }
 
 /**
- * Tuned on simulated people: later levels are won by fewer, the last by few.
- * `arrivals`: every, together, most, speed. `goal`: rest, keeper. `cars`: seconds between them, speed.
+ * Numbers for each level, tuned with simulated players: fewer of them win the later levels, and few win the last.
+ * `arrivals`: every, together, most, speed. `goal`: rest, keeper. `cars`: seconds between two cars, speed.
  */
 const NUMBERS: readonly Numbers[] = [
   { arrivals: [3.5, 1, 10, 0.8], goal: [4.5, 0], cars: [12, 70], flank: 60 },
@@ -87,7 +87,7 @@ export function levelOf(number: number): Level {
   return { kinds, every, together, most, speed, rest, keeper, cars: between, carSpeed, flank, pincer };
 }
 
-/** What a level asks for, what a finished monster is worth there, and the stars for the time that is left. */
+/** The points that a level needs, the points for a defeated monster there, and the stars for the time that is left. */
 export const pointsNeeded = (level: number): number => (level < 3 ? 100 + 50 * level : 250);
 export const monsterPoints = (level: number): number => Math.ceil(level / 2) + 1;
 export const starsFor = (timeLeft: number): number => (timeLeft >= 30 ? 3 : timeLeft < 10 ? 1 : 2);

@@ -10,7 +10,7 @@ import { release } from './shot.ts';
 
 const LEVELS = Array.from({ length: LEVEL_COUNT }, (_, level) => level);
 
-/** A match in which nobody comes by himself. */
+/** A match in which no monster or car arrives by itself. */
 function open(changes: Partial<Globals> = {}) {
   const globals = { ...newGlobals(), pointsNeededToWin: 1000, ...changes };
   const seen: Happening[] = [];
@@ -45,11 +45,11 @@ function open(changes: Partial<Globals> = {}) {
 }
 
 test.each([
-  ['half a shot takes half the damage', 500, 50, { health: 30, enemyState: 'on_the_pitch' }],
-  ['a full one fells who is near', 500, 100, { health: 0, enemyState: 'knockout_fly' }],
-  ['and only hurts who is far', 300, 100, { health: 60, enemyState: 'on_the_pitch' }, 120],
+  ['a shot at half strength does half the damage', 500, 50, { health: 30, enemyState: 'on_the_pitch' }],
+  ['a full shot knocks a near monster into the air', 500, 100, { health: 0, enemyState: 'knockout_fly' }],
+  ['a full shot only hurts a monster that is far away', 300, 100, { health: 60, enemyState: 'on_the_pitch' }, 120],
 ])('%s', (_, y, strength, expected, health = 60) => {
-  // Whichever third of the crowd decides on a step.
+  // The result is the same whichever third of the monsters decides in this step.
   for (const others of [0, 1, 2]) {
     const { add, shoot, run, match } = open();
     for (let i = 0; i < others; i++) add(30, 250);
@@ -61,7 +61,7 @@ test.each([
   }
 });
 
-test('a felled monster flies, lies, gets up and goes on; without health it bursts once it has landed', () => {
+test('a monster that is knocked down gets up and walks on; without health it bursts after it has landed', () => {
   const { add, shoot, run, globals, seen } = open({ levelToPlay: 5 });
   const [tough, weak] = [add(BALL.x, 500, 120), add(100, 500)];
   shoot(BALL.x, 100, 100);
@@ -79,7 +79,7 @@ test('a felled monster flies, lies, gets up and goes on; without health it burst
   expect(seen.filter(({ what }) => what === 'finished')).toHaveLength(1);
 });
 
-test('a full shot ploughs through two more, not through the whole crowd', () => {
+test('a full shot knocks over two more monsters, but not the whole crowd', () => {
   const { add, shoot, run, match } = open();
   for (let i = -3; i <= 3; i++) add(BALL.x + 26 * i, 480 - 8 * Math.abs(i), 120);
   shoot(BALL.x, 100, 100);
@@ -88,7 +88,7 @@ test('a full shot ploughs through two more, not through the whole crowd', () => 
   expect(healths).toEqual([60, 90, 90, 120, 120, 120, 120]);
 });
 
-test('a goal counts ten and shuts the goal for a while; a car counts fifteen and hurts who is near it', () => {
+test('a goal brings 10 points and closes the goal for a while; a car brings 15 and hurts monsters near it', () => {
   const { shoot, run, globals, match, add } = open();
   shoot(226, 160, 100);
   run(0.8);
@@ -102,7 +102,7 @@ test('a goal counts ten and shuts the goal for a while; a car counts fifteen and
   expect([globals.points, near.health, far.health]).toEqual([25, 30, 120]);
 });
 
-test('what the page sets counts at once', () => {
+test('values that a script of the page changes take effect at once', () => {
   const { run, match, globals } = open();
   run(1);
   expect(globals.starsWonOnThisLevel).toBe(3);
@@ -118,7 +118,7 @@ test('what the page sets counts at once', () => {
   expect(stepMatch(match, 1 / 60)).toBe('lose_out_of_time');
 });
 
-test('everybody wins the first level, good players every one, and few the last', () => {
+test('beginners win the first level, good players can win every level, and few players win the last one', () => {
   const won = (level: number, skill: keyof typeof PEOPLE, matches: number) =>
     Array.from({ length: matches }, (_, i) =>
       playLevel(level, (random) => person(PEOPLE[skill], random), `${i}`),
@@ -128,7 +128,7 @@ test('everybody wins the first level, good players every one, and few the last',
   expect(won(LEVEL_COUNT - 1, 'ordinary', 12)).toBeLessThan(0.7);
 });
 
-test('who does nothing is beaten long before the time is out, and drumming wins nothing', () => {
+test('a player who does nothing loses long before the time is over, and random taps don’t win', () => {
   for (const level of LEVELS) {
     const { result, globals } = playLevel(level, idle, 'idle');
     expect([result, globals.playerDead, globals.timeLeft > 40]).toEqual(['lose', 'yes', true]);

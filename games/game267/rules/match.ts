@@ -9,7 +9,7 @@ import { FADES, type Monster, move } from './monster.ts';
 import { PLAYER } from './pitch.ts';
 import { type Ball, endShot, type Finger, moveBall, press, type Shot } from './shot.ts';
 
-/** What can be seen and heard of a step. */
+/** Something that happens in a step, and that is shown or heard. */
 export type Happening =
   /** `hard` is the strength in percent. */
   | { what: 'kick'; x: number; y: number; hard: number }
@@ -19,7 +19,7 @@ export type Happening =
 
 export type Result = 'win' | 'lose' | 'lose_out_of_time';
 
-/** One level in play, without a picture. */
+/** The state of a level that is being played. It doesn't include any pictures. */
 export interface Match {
   readonly globals: Globals;
   readonly level: Level;
@@ -29,20 +29,20 @@ export interface Match {
   readonly finger: Finger;
   ball: Ball | undefined;
   car: Car | undefined;
-  /** A shot that was let go before the last ball was gone. */
+  /** A shot that the player has released while the last ball was still flying. */
   waiting: Shot | undefined;
-  /** Seconds until the next ones come. */
+  /** Seconds until the next monsters arrive. */
   nextMonster: number;
   nextCar: number;
   arrived: number;
-  /** What the time that is left is worth. */
+  /** Stars for the time that is left. */
   stars: number;
-  /** Seconds for which he has been beaten up. */
+  /** Seconds for which monsters have been beating up the player. */
   beaten: number;
   tell(happening: Happening): void;
 }
 
-/** Seconds for which one sees him being beaten up. */
+/** Seconds for which the beating is visible before the level is lost. */
 const BEATING = 2;
 
 export function newMatch(globals: Globals, random: Random, tell: Match['tell'] = () => undefined): Match {
@@ -77,7 +77,7 @@ export function newMatch(globals: Globals, random: Random, tell: Match['tell'] =
   };
 }
 
-/** One step; a result ends the match. Who is beaten up has lost, whatever happens meanwhile. */
+/** Plays one step. A result ends the match. A player who is being beaten up loses, whatever else happens until then. */
 export function stepMatch(match: Match, seconds: number): Result | undefined {
   const { globals, monsters } = match;
   const isBeaten = globals.playerDead === 'yes';
@@ -100,7 +100,7 @@ export function stepMatch(match: Match, seconds: number): Result | undefined {
   return globals.timeLeft <= 0 ? 'lose_out_of_time' : undefined;
 }
 
-/** The ball is gone as soon as it begins. */
+/** Continues the beating. The ball disappears when it begins. */
 function beatUp(match: Match, seconds: number): void {
   if (match.beaten === 0) {
     endShot(match);
@@ -109,7 +109,7 @@ function beatUp(match: Match, seconds: number): void {
   match.beaten += seconds;
 }
 
-/** The stars change as time runs out; the page may set others meanwhile. */
+/** The number of stars changes as time runs out. Until the next change, scripts of the page can set another number. */
 function keepTime(match: Match, seconds: number): void {
   const { globals } = match;
   globals.timeLeft = Math.max(0, globals.timeLeft - seconds);

@@ -7,7 +7,7 @@ export interface Monster {
   readonly enemyNumber: number;
   readonly enemyKind: number;
   enemyState: EnemyState;
-  /** The ground below it, and how high above that it is. */
+  /** The point on the ground below the monster, and its height above the ground. */
   x: number;
   y: number;
   height: number;
@@ -19,17 +19,17 @@ export interface Monster {
   readonly maxHealth: number;
   /** Seconds in this state. */
   time: number;
-  /** How long it lies once it has landed. */
+  /** Seconds for which the monster lies on the ground after it has landed. */
   lies: number;
-  /** How many others it can still knock over in this flight. */
+  /** How many other monsters it can still knock over in this flight. */
   force: number;
 }
 
-/** Seconds that a knocked-out monster is in the air, and how high it gets. */
+/** Seconds for which a monster that is knocked down flies, and how high it gets. */
 export const IN_THE_AIR = 1;
 const HIGHEST = 75;
 const BRAKES = 90;
-/** Seconds before a new monster shows and begins to walk, and in which a beaten one disappears. */
+/** Seconds until a new monster appears and begins to walk, and seconds in which a defeated one disappears. */
 export const HIDES = 0.1;
 export const FADES = 0.5;
 
@@ -38,13 +38,13 @@ export function enter(monster: Monster, state: EnemyState): void {
   monster.time = 0;
 }
 
-/** Sends it off in a direction, in radians. */
+/** Sends a monster in a direction, in radians. */
 export function head(monster: Monster, heading: number, speed: number): void {
   monster.vx = speed * Math.cos(heading);
   monster.vy = speed * Math.sin(heading);
 }
 
-/** Knocks it into the air; on its way it can knock over this many others. */
+/** Knocks a monster into the air. On its way it can knock over `force` others. */
 export function launch(monster: Monster, heading: number, force: number): void {
   monster.force = force;
   head(monster, heading, 100);
@@ -57,7 +57,7 @@ export function touches(a: Monster, b: Monster): boolean {
   return a !== b && Math.abs(a.x - b.x) < SHADOW.half * size && Math.abs(a.y - b.y) < SHADOW.deep * size;
 }
 
-/** What moves by itself, in every step. */
+/** Moves a monster by one step. */
 export function move(monster: Monster, seconds: number): void {
   monster.time += seconds;
   const { enemyState, time } = monster;

@@ -7,22 +7,22 @@ import type { Monster } from './monster.ts';
 import { BALL, GOAL, PLAYER } from './pitch.ts';
 import { FLIGHT_TIME, reach, release } from './shot.ts';
 
-// Simulated people: they see late, look ahead and miss by some degrees.
+// Simulated players. They react late, aim ahead of moving targets, and miss by some degrees.
 
 const STEP = 1 / 60;
 
 interface Skill {
-  /** Seconds between what happens and what the hand knows of it. */
+  /** Seconds until the player reacts to what happens. */
   late: number;
-  /** Spread of the aim in degrees. */
+  /** Spread of the aim, in degrees. */
   miss: number;
-  /** Seconds between letting go and pressing again. */
+  /** Seconds between the release of a shot and the next press. */
   pause: number;
-  /** Share of the needed lead that he gives a moving target. */
+  /** How far the player aims ahead of a moving target, as a share of the right distance. */
   lead: number;
-  /** Seconds before it reaches him at which a monster worries him. */
+  /** The player first shoots at monsters that can reach them within this many seconds. */
   worry: number;
-  /** Looks whether the way is free, chooses crowds and measures his strength. */
+  /** Whether the player checks if the way is free, chooses crowds, and plans the strength of a shot. */
   plans: boolean;
 }
 
@@ -52,7 +52,7 @@ const bell = (random: Random) => random() + random() + random() + random() + ran
 
 export const idle = (): Hand => () => ({ x: 0, y: 0, down: false });
 
-/** Drums at random, anywhere and for any time. */
+/** Presses at random places, for random times. */
 export function drummer(random: Random): Hand {
   let [down, left, x, y] = [false, 0, 0, 0];
   return () => {
@@ -78,7 +78,7 @@ export function person(skill: Skill, random: Random): Hand {
       return { x: PLAYER.x, y: 300, down: aim !== undefined };
     }
     held += STEP;
-    // What he aims at may be gone by now; then he looks for something else with the strength that he has.
+    // If the target is gone, the player chooses another one and keeps the strength of the shot.
     const isGone = aim.monster ? aim.monster.health <= 0 : aim.car && !match.car;
     if (isGone) aim = choose(match, skill, random) ?? aim;
     const wanted = aim.strength / 100 + (aim.strength >= 100 ? skill.late * 0.5 : 0);
@@ -91,7 +91,7 @@ export function person(skill: Skill, random: Random): Hand {
   };
 }
 
-/** Where a moving thing will be when the ball gets there, as far as he can tell. */
+/** Where a moving target will be when the ball gets there, as far as the player can estimate it. */
 function target(match: Match, aim: Aim, skill: Skill): { x: number; y: number } {
   const thing = aim.car ? match.car && { ...match.car, vy: 0 } : aim.monster;
   if (!thing) return aim;
@@ -108,7 +108,7 @@ function choose(match: Match, skill: Skill, random: Random): Aim | undefined {
   const arrives = (one: Monster) => (Math.hypot(one.x - PLAYER.x, one.y - PLAYER.y) - 70) / Math.max(10, one.walkSpeed);
   const at = (monster: Monster, worth: number): Aim => {
     const away = Math.hypot(monster.x - BALL.x, monster.y - BALL.y);
-    // Enough to finish it and to get there; the beginner always waits for the full bar.
+    // Strength that is enough to reach and defeat the monster. A beginner always waits for full strength.
     const isAlone = !there.some(
       (other) => other !== monster && Math.hypot(other.x - monster.x, other.y - monster.y) < 70,
     );
@@ -152,7 +152,7 @@ interface Outcome {
   seen: Happening[];
 }
 
-/** One whole level. */
+/** Plays one whole level. */
 export function playLevel(level: number, hand: (random: Random) => Hand, seed: string): Outcome {
   const globals = newGlobals();
   Object.assign(globals, { levelToPlay: level, pointsNeededToWin: pointsNeeded(level) });

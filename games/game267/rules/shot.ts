@@ -12,7 +12,7 @@ export interface Finger {
 export interface Shot {
   x: number;
   y: number;
-  /** Percent. */
+  /** In percent. */
   strength: number;
 }
 
@@ -26,14 +26,14 @@ export interface Ball {
   strength: number;
 }
 
-/** Seconds that a shot is in the air, however strong. */
+/** Seconds for which a shot is in the air, however strong it is. */
 export const FLIGHT_TIME = 0.75;
 const HIGHEST = 50;
 
-/** How far a shot flies: a tap reaches what stands at his feet, a full one the net. */
+/** How far a shot flies. A tap only reaches monsters at the player's feet, a full shot reaches the net. */
 export const reach = (strength: number): number => 100 + 4.6 * strength;
 
-/** Where a finger sends the ball, as a way of length 1. Behind him it means the nearest way along the ground. */
+/** The direction from the ball to a finger, as a vector of length 1. A finger behind the ball aims almost sideways. */
 export function aimAt({ x, y }: { x: number; y: number }): { x: number; y: number } {
   const side = x - BALL.x;
   const up = Math.max(BALL.y - y, 0.2 * Math.abs(side), 1);
@@ -41,7 +41,7 @@ export function aimAt({ x, y }: { x: number; y: number }): { x: number; y: numbe
   return { x: side / length, y: -up / length };
 }
 
-/** Holding builds the strength, also while the last ball still flies. */
+/** While a finger is down, the strength of the shot grows, even if the last ball is still flying. */
 export function press(match: Match, seconds: number): void {
   const { globals, finger } = match;
   if (finger.down) globals.shotStrength = Math.min(100, globals.shotStrength + 100 * seconds);
@@ -50,7 +50,7 @@ export function press(match: Match, seconds: number): void {
   match.waiting = undefined;
 }
 
-/** The finger is lifted: the ball goes where it is, at once or as soon as there is one. */
+/** Call it when the finger is lifted. The ball flies towards the finger, at once or when the last ball is gone. */
 export function release(match: Match): void {
   const { globals, finger } = match;
   match.waiting = { x: finger.x, y: finger.y, strength: Math.round(globals.shotStrength) };
@@ -68,7 +68,7 @@ function kick(match: Match, shot: Shot): void {
   match.tell({ what: 'kick', x: BALL.x, y: BALL.y, hard: strength });
 }
 
-/** The ball has hit something, or nothing. */
+/** Removes the ball, because it has hit something or its flight is over. */
 export function endShot(match: Match): void {
   match.ball = undefined;
   match.globals.ballStatus = 0;

@@ -5,10 +5,10 @@ import { LEVEL_COUNT } from './levels.ts';
 const KEY = 'arrDataSaved';
 export const MOST_STARS = 3;
 
-/** The most stars that the player has won on each level, kept on the device. */
+/** The most stars that the player has won on each level, stored on the device. */
 export class Stars {
   starsArray: Table;
-  /** What this page has last read or written. */
+  /** The text that this page last read from the store, or wrote to it. */
   private text: string | null;
 
   constructor(private readonly store: TextStore) {
@@ -16,12 +16,12 @@ export class Stars {
     this.starsArray = tableOf(this.text);
   }
 
-  /** Whatever is stored, it is a number of stars. */
+  /** Returns a valid number of stars, whatever is stored. */
   of(level: number): number {
     return starsIn(this.starsArray, level);
   }
 
-  /** Keeps them where they are more than before. */
+  /** Stores the stars of a level if they are more than before. */
   win(level: number, stars: number): void {
     this.addOthers();
     if (stars <= this.of(level)) return;
@@ -30,7 +30,7 @@ export class Stars {
     if (this.store.write(KEY, text)) this.text = text;
   }
 
-  /** The game may be open in another window, too: what was won there counts as well. */
+  /** Adds stars that the player has won in another window of the game. */
   addOthers(): void {
     const text = this.store.read(KEY);
     if (text === null || text === this.text) return;

@@ -11,20 +11,23 @@ const DOTS = 16;
 const APART = 34;
 const KICKS = ['Space', 'Enter', 'ArrowUp'];
 const FULL = 100;
-/** A thumb that is lifted before the next shot is so strong has meant its own: no thumb rests so shortly. */
+/**
+ * If a finger that held a full shot is lifted before the next shot has this strength, in percent, it still shoots. A
+ * thumb that only holds the phone stays down longer.
+ */
 const SOON = 30;
 /** Degrees a second by which the arrow keys turn the aim. */
 const TURNS = 80;
 
-/** One finger, or the keys, holds and aims; dots show how far the shot would fly. */
+/** Lets the player aim and build up a shot with one finger or the keys. Dots show how far the shot would fly. */
 export class Aim {
   private finger: number | 'keys' | undefined;
-  /** Has held a full shot before that one came. */
+  /** The finger that held a full shot until the current finger took over. */
   private before: number | 'keys' | undefined;
-  /** Degrees to the right of straight ahead, for the keys. */
+  /** Direction in which the keys aim, in degrees to the right of straight ahead. */
   private turn = 0;
   private readonly dots: Thing[];
-  /** Where the ball would come down. */
+  /** Marks the place where the ball would land. */
   private readonly mark: Thing;
 
   constructor(
@@ -46,7 +49,7 @@ export class Aim {
       }
       if (this.finger !== id) return;
       this.letGo(x, y);
-      // The other thumb may have come down meanwhile.
+      // The other thumb may have come down before this one was lifted.
       const next = touches.down.find((one) => (one.since ?? 0) > since && !buttons.at(one.from));
       if (next) this.press(next.id, next.x, next.y);
     });
@@ -56,21 +59,21 @@ export class Aim {
         if (this.finger === 'keys' && !this.hasKey) this.letGo(...this.ahead);
       });
     }
-    // The page must not scroll by them.
+    // These keys do nothing here, but without a listener they would scroll the page.
     for (const key of ['ArrowLeft', 'ArrowRight']) screen.keys.onPress(key, () => undefined);
     this.dots = Array.from({ length: DOTS }, () => layer.picture('dot', 0, 0, 0, 0));
     this.mark = layer.picture('mark', 0, 0, 0, 0);
     this.showDots();
   }
 
-  /** The match begins; who already holds a finger down aims with it. */
+  /** Call it when the match begins. If a finger is already down, it begins to aim. */
   begin(): void {
     const { touches } = this.screen;
     const [held] = touches.down;
     if (held) this.press(held.id, held.x, held.y);
   }
 
-  /** Before the match moves. */
+  /** Call it in each step, before the match moves. */
   step(seconds: number): void {
     const { screen, match } = this;
     if (this.finger !== 'keys' && this.finger !== undefined) {
@@ -82,7 +85,7 @@ export class Aim {
     this.showDots();
   }
 
-  /** Forgets what is held: a pause or the end of the level has come between. */
+  /** Cancels the shot that the player is building up, because of a pause or the end of the level. */
   drop(): void {
     this.finger = undefined;
     this.match.finger.down = false;
@@ -93,7 +96,7 @@ export class Aim {
   private press(finger: number | 'keys', x: number, y: number): void {
     const { screen, group, match } = this;
     const isPlay = group.active && screen.timeScale > 0 && match.globals.playerDead === 'no';
-    // Who holds a full shot may be a thumb that only rests: it gives way to another finger.
+    // A finger that holds a full shot may be a thumb that only rests, so another finger can take over.
     const givesWay = match.globals.shotStrength >= FULL && this.finger !== finger;
     if (!isPlay || (this.finger !== undefined && !givesWay)) return;
     this.before = this.finger;
@@ -108,7 +111,7 @@ export class Aim {
     release(this.match);
   }
 
-  /** Where the keys aim. */
+  /** The point at which the keys aim. */
   private get ahead(): [x: number, y: number] {
     return [BALL.x + 300 * sine(this.turn), BALL.y - 300 * cosine(this.turn)];
   }
@@ -131,7 +134,7 @@ export class Aim {
     const { dots, mark, match } = this;
     const { finger, globals } = match;
     const way = aimAt(finger);
-    // A shot ends in the net.
+    // The net stops every shot.
     const far = Math.min(reach(globals.shotStrength), (GOAL.y - BALL.y) / way.y);
     const put = (thing: Thing, away: number, size: number) => {
       thing.place(BALL.x + way.x * away, BALL.y + way.y * away);

@@ -7,11 +7,11 @@ import { BALL, perspective, seenBall } from '../rules/pitch.ts';
 import { Standing } from './standing.ts';
 
 const TURNS = 12;
-/** Units for one frame of a rolling ball. */
+/** After this many units, a rolling ball shows its next frame. */
 const ROLLS = 9;
 const SIZE = 2 * BALL.radius;
 
-/** The ball at his feet and in flight, with its shadow, and the fire behind a full shot. */
+/** The ball at the footballer's feet or in flight, with its shadow, and with fire behind a full shot. */
 export class BallView {
   readonly thing: Standing;
   private readonly shadow: Thing;
@@ -38,7 +38,7 @@ export class BallView {
       return;
     }
     const { x, y, radius } = seenBall(ball);
-    // Where it flies on the screen, not over the ground.
+    // The direction in which the ball flies on the screen, not over the ground.
     if (ball.time > 0.03) fire.angle = angleOf(x - thing.x, y - thing.y) + 90;
     thing.x = x;
     thing.y = y;
@@ -54,7 +54,7 @@ export class BallView {
     fire.opacity = ball.strength >= 100 ? 100 : Math.max(0, ball.strength - 50);
   }
 
-  /** The next ball lies at his feet. */
+  /** Puts the next ball at the footballer's feet. */
   lie(): void {
     const { thing, shadow, fire, screen } = this;
     fire.opacity = 0;

@@ -18,17 +18,17 @@ type ButtonAction =
   | 'forward'
   | 'more_games';
 
-/** Of several that show, the first of these is the main one. */
+/** The main button is the first of these that is visible. */
 const MAIN: readonly ButtonAction[] = ['close_tutorial', 'play', 'forward', 'restart_level'];
 
 class Button extends Thing {
-  /** Which one it is of several that do the same. */
+  /** Number of this button among those with the same action, from 0. */
   index = 0;
   tapped: () => void = () => undefined;
 
   constructor(
     readonly buttonAction: ButtonAction,
-    /** The panel it lies on. */
+    /** Name of the panel that the button is on. */
     readonly buttonPanel: string,
     picture: string,
     x: number,
@@ -50,7 +50,7 @@ export class Buttons {
     private readonly screen: GameScreen,
   ) {
     world.buttons = this;
-    // A panel's main button also answers the keys.
+    // The Enter and Space keys press the main button.
     for (const key of ['Enter', 'Space'])
       screen.keys.onPress(key, () =>
         MAIN.map((action) => this.find(action))
@@ -59,7 +59,7 @@ export class Buttons {
       );
   }
 
-  /** The button at a place of the window. */
+  /** The button at a point of the window. */
   at(place: Point): Button | undefined {
     return this.shown.find((button) => this.screen.touches.isOn(place, button));
   }
@@ -68,7 +68,7 @@ export class Buttons {
     return this.shown.find(({ buttonAction }) => buttonAction === action);
   }
 
-  /** Those that show now, each where it is: not yet those of a panel that slides in. */
+  /** The visible buttons. Buttons on a panel that is still sliding in don't count. */
   get shown(): Button[] {
     return this.all.filter(({ visible, layer }) => visible && layer?.visible && layer.answers && !layer.x && !layer.y);
   }
@@ -82,22 +82,22 @@ export class Buttons {
     return asButton(this.screen, button, tapped, { click: () => this.world.sound.play('click') });
   }
 
-  /** Leads to the store of this device. */
+  /** Adds a button that opens the page with more games in this device's store. */
   addMoreGames([layer, x, y, size]: [layer: Layer, x: number, y: number, size: number]): Button {
     const { globals, exit } = this.world;
     const button = this.add('more_games', [layer, 'more', x, y, size], () => {
       const pages: Record<string, string> = { android: globals.GOOGLE_PLAY_PORTFOLIO, apple: globals.MYPLACE_APPLE };
       const page = pages[globals.appType];
-      // Without a page of their own, the other games are where the player came from.
+      // If there is no such page, the player returns to where they came from.
       if (page === '') exit();
       else if (page) openPage(page);
     });
-    // Its picture leaves room around the button.
+    // The picture leaves room around the button.
     button.outline = { radius: 0.33 };
     return button;
   }
 
-  /** The player's switch for all sound; the page may turn it as well. */
+  /** Adds the switch for all sound. Scripts of the page can also change this setting. */
   addSound([layer, x, y, size]: [layer: Layer, x: number, y: number, size: number]): Button {
     const { globals } = this.world;
     const button = this.add('sound', [layer, 'sound', x, y, size], () => {

@@ -6,7 +6,7 @@ import { Standing } from './standing.ts';
 
 const PICTURE = { width: 100, height: 74, originY: 0.94 };
 const FRAMES = 4;
-/** Units for one frame of its wheels. */
+/** After this many units, the wheels show their next frame. */
 const ROLLS = 3;
 
 /** The car with the bomb on its roof. */

@@ -5,13 +5,13 @@ import { HIDES, type Monster } from '../rules/monster.ts';
 import { perspective } from '../rules/pitch.ts';
 import { MonsterThing } from './monster-thing.ts';
 
-/** A monster of the match on the screen. */
+/** The objects that show a monster of the match. */
 interface Shown {
   thing: MonsterThing;
   shadow: Thing;
 }
 
-/** All monsters of a match as they are seen. */
+/** Shows all monsters of a match. */
 export class Crowd {
   private readonly shown = new Map<Monster, Shown>();
 
@@ -26,7 +26,7 @@ export class Crowd {
     return this.shown.get(monster)?.thing;
   }
 
-  /** Brings every monster to its place, limbs, shadow and health bar with it. */
+  /** Updates the place of every monster, with its limbs, shadow and health bar. */
   alignEnemy(seconds: number): void {
     const { shown, match } = this;
     const { monsters } = match;

@@ -9,7 +9,7 @@ import { newScreen } from './scenery.ts';
 
 const BAR = { x: 95, width: 260 };
 
-/** The first screen, until all is there that the menu needs. */
+/** The loading screen, which is visible until the files of the menu are loaded. */
 export function dataInit(world: World): GameScreen {
   const { screen } = newScreen(world, 'data_init');
   soundCheck(world);

@@ -23,7 +23,7 @@ const DROPS = {
   life: 0.8,
 };
 
-/** Kinds of monsters whose drops have the colours of iron and fire. */
+/** Kinds of monsters with grey and with orange drops. An explosion uses both. */
 const GREY = 2;
 const ORANGE = 6;
 
@@ -32,13 +32,13 @@ interface Place {
   y: number;
 }
 
-/** What flashes, bursts and rises for a moment. */
+/** Short effects: flashes, explosions, and points that rise. */
 export class Effects {
   private readonly camera: ScrollTo;
 
   constructor(
     private readonly screen: GameScreen,
-    /** Over all that stands on the pitch, and over that. */
+    /** A layer above everything on the pitch. The layer for the points is above this one. */
     private readonly layer: Layer,
     private readonly scores: Layer,
     private readonly random: Random,
@@ -50,12 +50,12 @@ export class Effects {
       .does(new ScrollTo(screen, middle, random));
   }
 
-  /** For what shakes the whole ground. */
+  /** Shakes the whole screen. */
   shake(magnitude: number): void {
     this.camera.shake(magnitude, 0.35);
   }
 
-  /** Where the ball meets something. */
+  /** Shows a flash where the ball hits something. */
   hit({ x, y }: Place, size = 0.5): void {
     const width = 2 * 100 * size * perspective(y);
     const flash = this.layer.picture('hit', x, y, width, width, { angle: 360 * this.random() });
@@ -63,14 +63,14 @@ export class Effects {
     fade(this.screen, flash, 0.14, { wait: 0.08, remove: true });
   }
 
-  /** A monster has burst into drops of its own skin. */
+  /** A monster bursts into drops in the colour of its skin. */
   burst({ enemyKind, x, y }: Monster): void {
     const middle = { x, y: y - 36 * perspective(y) };
     this.drops(enemyKind, middle);
     this.hit(middle, 0.75);
   }
 
-  /** The car and its bomb: fire, smoke, and pieces that fly. */
+  /** The car explodes with its bomb: fire, smoke and flying pieces. */
   explode({ x, y }: Place): void {
     for (const side of [-1, 1]) this.film('dust', { x: x + 44 * side, y: y - 10 });
     this.film('explosion', { x, y: y - 20 });
@@ -92,7 +92,7 @@ export class Effects {
     thing.does(new Animation(thing)).play('', { frames, speed, done: () => thing.remove() });
   }
 
-  /** A ball springs back from what it has hit, and is gone. */
+  /** A ball bounces back from what it has hit, and disappears. */
   rebound({ x, y }: Place): void {
     const size = 36 * perspective(y);
     const ball = this.layer.picture('ball', x, y, size, size, { frame: 3 });
@@ -102,10 +102,10 @@ export class Effects {
     fade(this.screen, ball, 0.2, { wait: 0.25, remove: true });
   }
 
-  /** The points of a score rise and fade. */
+  /** Points rise from a place and fade. */
   score(points: number, { x, y }: Place): void {
     const scale = points >= 10 ? 0.74 : 0.5;
-    // Several at once stand apart.
+    // Points that appear at the same time are placed apart.
     const left = Math.min(410, Math.max(40, x + 50 * (this.random() - 0.5)));
     const top = y - 40 - 30 * this.random();
     const text = write(this.scores, 'titletext', left, top, () => `+${points}`, { scale });

@@ -1,7 +1,7 @@
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 
-/** The filling of a bar, from its left end: its ends stay round at every width. */
+/** The filling of a bar. It begins at the bar's left end, and its own ends are round at every width. */
 export class Filling extends Thing {
   constructor(x: number, y: number, height: number) {
     super('filling', x, y, { width: 0, height, originX: 0 });

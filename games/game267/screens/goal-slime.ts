@@ -6,14 +6,14 @@ import type { Match } from '../rules/match.ts';
 import { MonsterThing } from './monster-thing.ts';
 
 const DRIP = 0;
-/** Half its width, arms included, and its height where its size is 1, and the height that the goal has. */
+/** Half the slime's width with its arms, its height at size 1, and the greatest height that fits into the goal. */
 const BODY = { half: 43, tall: 78, most: 78 };
 const LINE = 182;
 const WALL = { x: 226, y: 141, width: 282, height: 103 };
-/** Seconds in which it shrinks again. */
+/** Seconds in which the slime shrinks again. */
 const SHRINKS = 0.25;
 
-/** The slime that lives in the goal: a keeper that glides, and after a goal a wall for a while. */
+/** The slime that lives in the goal. It glides like a keeper, and after a goal it is a wall for a while. */
 export class GoalSlime {
   private readonly keeper: MonsterThing;
   private readonly wall: Thing;
@@ -41,7 +41,7 @@ export class GoalSlime {
     wall.opacity = Math.min(100, (100 * swollen) / SHRINKS);
   }
 
-  /** It has caught a ball. */
+  /** Makes the slime wobble, because it has caught a ball. */
   saves(): void {
     this.keeper.squash = 0.9;
     this.wall.stretch = 0.88;

@@ -7,14 +7,14 @@ import { Filling, STRENGTH, strengthBar } from './filling.ts';
 import { write } from './lettering.ts';
 
 const TOP = 37;
-/** The last seconds are counted aloud. */
+/** In the last seconds there is a beep every second. */
 const HURRY = 10;
 const RED = 0xff8a6a;
 const HOT = 0xffd0a0;
-/** Where the slot of the bar begins, and how wide it is. */
+/** Where the slot of the progress bar begins, and its width. */
 const PROGRESS = { x: 52, width: 90 };
 
-/** Points and time above, the strength of a shot below. */
+/** Shows points and time at the top, and the strength of a shot at the bottom. */
 export function hud({ globals, sound }: World, screen: GameScreen, layer: Layer): void {
   const at = <T extends Thing>(thing: T, ...edges: ('left' | 'top' | 'bottom')[]): T => {
     thing.does(new Anchor(screen, thing, edges));
@@ -44,7 +44,7 @@ export function hud({ globals, sound }: World, screen: GameScreen, layer: Layer)
     strength.width = (STRENGTH * globals.shotStrength) / 100;
     const isFull = globals.shotStrength >= 100;
     if (screen.once.now('full', isFull)) sound.play('full', { volume: -8 });
-    // It flickers at full strength.
+    // The bar flickers at full strength.
     strength.tint = isFull && Math.floor(globals.timeLeft * 12) % 2 === 0 ? HOT : 0xffffff;
     const isLate = globals.timeLeft <= HURRY && globals.timeLeft > 0;
     clock.tint = isLate ? RED : 0xffffff;

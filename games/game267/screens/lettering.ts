@@ -5,17 +5,17 @@ import bigtextdark from '../assets/tables/bigtextdark.json';
 import titletext from '../assets/tables/titletext.json';
 
 const FONTS = { bigtext, bigtextdark, titletext };
-/** Their pictures have two pixels a unit. */
+/** The pictures of these fonts have two pixels for each unit. */
 const SCALE = 0.5;
 
 interface Lettering extends FontTextOptions {
-  /** The width that it may take; a longer text becomes smaller. */
+  /** The greatest width of the text. A longer text becomes smaller. */
   most?: number;
-  /** Times the size, where that depends on the window. */
+  /** Scale of the text, if it depends on the window. */
   zoom?: () => number;
 }
 
-/** Writes a text that may change while it shows, with the page's language or a number. */
+/** Writes a text that can change while it is visible, for example with the language. */
 export function write(
   layer: Layer,
   font: keyof typeof FONTS,

@@ -17,10 +17,10 @@ const STARS = [
   { x: 25, y: 45, size: 32 },
   { x: 0, y: 48, size: 38 },
 ];
-/** The star of each place, from the left. */
+/** Which star is at each of these places, counted from the left. */
 const ORDER = [0, 2, 1];
 
-/** Tiles by which a key leads on. */
+/** By how many tiles each key moves the choice. */
 const STEPS = {
   ArrowLeft: () => -1,
   ArrowRight: () => 1,
@@ -28,7 +28,7 @@ const STEPS = {
   ArrowDown: (columns: number) => columns,
 };
 
-/** All levels at once, each with the monster that waits there and the stars won. */
+/** Shows all levels, each with its monster and the stars that the player has won there. */
 export function levelChoice(
   world: World,
   screen: GameScreen,
@@ -63,7 +63,7 @@ export function levelChoice(
     return tile;
   });
 
-  // With the keys one goes from tile to tile; the chosen monster stands out.
+  // The arrow keys move the choice from tile to tile. The chosen monster is larger.
   for (const [key, step] of Object.entries(STEPS))
     screen.keys.onPress(key, () => {
       const next = chosen + step(menuLayout(screen).columns);
@@ -73,7 +73,7 @@ export function levelChoice(
   for (const key of ['Enter', 'Space'])
     screen.keys.onPress(key, () => {
       const tile = tiles[chosen];
-      // Not while the credits lie over it.
+      // The keys do nothing while the credits cover the tile.
       if (tile && buttons.at(tile) === tile) choose(chosen);
     });
   screen.rule((seconds) => {

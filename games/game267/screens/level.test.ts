@@ -11,7 +11,7 @@ import type { World } from '../world.ts';
 import { level } from './level.ts';
 import { mainMenu } from './main-menu.ts';
 
-/** A player at a level: it can be watched and touched, and lists the screens that are asked for. */
+/** Opens a level for a test: it can run and be touched, and it lists the screens that the game changes to. */
 function open(changes: Partial<Globals> = {}, texts: Record<string, string> = {}) {
   const went: string[] = [];
   const store = testStore(texts);
@@ -49,7 +49,7 @@ function open(changes: Partial<Globals> = {}, texts: Record<string, string> = {}
   return { world, globals, went, store, start, adverts: { count: () => shown, close: () => closes('') } };
 }
 
-test('announcement, match, result: a win with more stars than before is stored', () => {
+test('a level is announced and played, and a win with more stars than before is stored', () => {
   const { globals, store, went, start } = open();
   const { run, shows, press } = start();
   expect([globals.pointsNeededToWin, globals.starsWonOnThisLevel]).toEqual([150, 2]);
@@ -67,7 +67,7 @@ test('announcement, match, result: a win with more stars than before is stored',
   expect([went, globals.levelToPlay]).toEqual([['level'], 2]);
 });
 
-test('stars that were won in another window meanwhile are kept', () => {
+test('stars that another window has stored in the meantime are kept', () => {
   const { store, world } = open();
   const won = new Stars(store);
   won.win(3, 3);
@@ -76,7 +76,7 @@ test('stars that were won in another window meanwhile are kept', () => {
   expect([1, 2, 3].map((level) => new Stars(store).of(level))).toEqual([2, 0, 3]);
 });
 
-test('as many stars as before change nothing, whatever else is stored', () => {
+test('a win without more stars than before leaves the stored text as it is', () => {
   const stored = '{"c2array":true,"size":[20,1,1],"data":[[[0]],[[3]]]}';
   const { globals, store, start } = open({}, { arrDataSaved: stored });
   const { run } = start();
@@ -86,7 +86,7 @@ test('as many stars as before change nothing, whatever else is stored', () => {
   expect(store.texts.get('arrDataSaved')).toBe(stored);
 });
 
-test('a script of the page gives points, and ends a level once, also before its match has begun', () => {
+test('a script of the page can add points, and can end a level once, even before its match has begun', () => {
   const { globals, world, start } = open();
   const { run, shows } = start();
   run(1);
@@ -98,7 +98,7 @@ test('a script of the page gives points, and ends a level once, also before its 
   expect([shows('forward'), shows('restart_level')?.visible]).toEqual([undefined, true]);
 });
 
-test('a pause holds the match, and takes away the strength of a shot', () => {
+test('a pause stops the match and cancels the shot that the player is building up', () => {
   const { globals, start } = open();
   const { screen, run, press } = start();
   run(3);
@@ -118,7 +118,7 @@ test('a pause holds the match, and takes away the strength of a shot', () => {
   expect(globals.ballStatus).toBe(0);
 });
 
-test('a thumb that holds the phone gives way to a finger that shoots; whoever is about to shoot doesn’t', () => {
+test('a thumb that only holds the phone gives way to a finger that shoots, but a finger that aims doesn’t', () => {
   const { globals, start } = open();
   const { screen, run } = start();
   const [thumb, finger, palm] = [7, 8, 9].map((id) => ({ id, x: 30 * id, y: 400 }));
@@ -141,7 +141,7 @@ test('a thumb that holds the phone gives way to a finger that shoots; whoever is
 test.each([
   [0.3, 40],
   [1.5, 100],
-])('two thumbs shoot in turns, also where one comes down before the other is lifted: %s s', (held, strength) => {
+])('two thumbs can shoot in turns, even if one comes down before the other is lifted: %s s', (held, strength) => {
   const { globals, start } = open();
   const { screen, run } = start();
   const [left, right] = [7, 8].map((id) => ({ id, x: 30 * id, y: 400 }));
@@ -158,7 +158,7 @@ test.each([
   expect(globals.lastShotStrength).toBe(60);
 });
 
-test('who plays with the keys aims and shoots; a click on the pause panel shoots nothing', () => {
+test('the keys aim and shoot, and a click on the pause panel doesn’t shoot', () => {
   const { globals, start } = open();
   const { screen, run, press } = start();
   run(3);
@@ -180,7 +180,7 @@ test('who plays with the keys aims and shoots; a click on the pause panel shoots
   expect([globals.ballStatus, screen.timeScale]).toEqual([0, 1]);
 });
 
-test('the sound switch acts at once, also when the page turns it', () => {
+test('the sound setting takes effect at once, whether the player or a script of the page changes it', () => {
   const { world, globals, start } = open();
   const { run, press } = start();
   run(3);
@@ -194,7 +194,7 @@ test('the sound switch acts at once, also when the page turns it', () => {
   expect(world.sound.silent).toBe(false);
 });
 
-test('every second level ends with an advert, after which one hears the game again', () => {
+test('an advert follows every second level, and the sound returns after it', () => {
   const { world, globals, adverts, start } = open();
   const silences = [1, 2].map(() => {
     const { run } = start();
@@ -213,8 +213,8 @@ test('every second level ends with an advert, after which one hears the game aga
 
 test.each([
   ['a lost level', 3, { timeLeft: 0 }, 'forward'],
-  ['the last level, won', 19, { points: 250 }, 'forward'],
-])('%s offers more games in place of the next level', (_, levelToPlay, end, missing) => {
+  ['a win on the last level', 19, { points: 250 }, 'forward'],
+])('%s offers more games instead of the next level', (_, levelToPlay, end, missing) => {
   const { globals, went, start } = open({ levelToPlay });
   const { run, shows, press } = start();
   run(3);
@@ -226,7 +226,7 @@ test.each([
   expect(went).toEqual(['exit']);
 });
 
-test('the first level begins with its tutorial, whose lines follow its steps', () => {
+test('the first level begins with the tutorial, whose text follows its steps', () => {
   const { globals, start } = open({ levelToPlay: 0 });
   const { screen, run, press } = start();
   const texts = () =>
@@ -252,7 +252,7 @@ test('the first level begins with its tutorial, whose lines follow its steps', (
   expect(globals.timeLeft).toBeLessThan(90);
 });
 
-test('what the page sets holds at once: the level that is won, and a player who is beaten', () => {
+test('changes by a script take effect at once: the number of the level that is won, and a beaten player', () => {
   const { globals, store, start } = open();
   const { run, shows } = start();
   run(3);
@@ -275,7 +275,7 @@ test('what the page sets holds at once: the level that is won, and a player who 
   expect(next.shows('restart_level')).toBeDefined();
 });
 
-test('the back button pressed twice closes the credits and leaves nothing', () => {
+test('pressing the back button twice closes the credits, but doesn’t leave the game', () => {
   const { world, went } = open();
   const screen = mainMenu(world);
   const { run, tap } = played(screen);

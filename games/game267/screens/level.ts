@@ -20,7 +20,7 @@ import { endLevel, resultPanel } from './result.ts';
 import { newScreen } from './scenery.ts';
 import { tutorialPanel } from './tutorial.ts';
 
-/** A level: the tutorial before the first one, its announcement, the match, and what came of it. */
+/** A level: its announcement, the match and the result. The tutorial comes before the first level. */
 export function level(world: World): GameScreen {
   const { globals, sound, random } = world;
   const { screen } = newScreen(world, 'level');
@@ -34,7 +34,7 @@ export function level(world: World): GameScreen {
   const match = newMatch(globals, random, (happening) => pitch.show(happening));
   const pitch = new Pitch(world, screen, match);
   const hudLayer = screen.layer('hud', { parallax: 0 });
-  /** The rules of the match; they wait for the announcement and end with the level. */
+  /** The rules of the match. They run from the end of the announcement until the end of the level. */
   const ASHVORN_ACTION: Group = { active: false };
   let isAnnounced = false;
   let isOver = false;

@@ -51,7 +51,7 @@ export function mainMenu(world: World): GameScreen {
   ] as const)
     keepInMenu(screen, thing, (menu) => menu.credits, { x: 0, y });
 
-  // Also while they are on their way out: the button may have been pressed twice.
+  // While the credits close, they still count as open, because the player may have pressed the button twice.
   screen.back = () => (panel.layer.visible ? panel.close() : world.exit());
   const leave = curtain(screen, { colour: 0x12154a, opens: 0.25, closes: 0.2 });
   return screen;

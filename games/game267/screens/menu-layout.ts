@@ -2,18 +2,18 @@ import type { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { HEIGHT, WIDTH } from '../rules/pitch.ts';
 
-/** Where something of the menu stands in this window. */
+/** Where a part of the menu is in this window. */
 interface Place {
   x: number;
   y: number;
-  /** Times the size that it has otherwise. */
+  /** Scale of this part, in addition to the zoom of the menu. */
   size?: number;
 }
 
 interface MenuLayout {
-  /** Times the size that things have upright. */
+  /** Scale of the menu, compared with an upright window. */
   zoom: number;
-  /** Of the tiles. */
+  /** Columns of tiles. */
   columns: number;
   title: Place;
   heading: Place;
@@ -25,12 +25,12 @@ const TITLE = 250;
 const TILE = { across: 102, down: 112 };
 const GAP = 30;
 const COLUMNS = { upright: 4, wide: 5 };
-/** From this many units on, the levels stand beside the title, as large as there is room for. */
+/** In windows wider than this, the levels are beside the title, and as large as the room allows. */
 const WIDE = 900;
 const LARGEST = 1.62;
-/** The share of what a tall window shows more that comes above each row. */
+/** A tall window has additional height at the top. This share of it is added above each row of tiles. */
 const SPREAD = 0.17;
-/** The title's size in a window that shows nothing more, and how much more it takes for the whole. */
+/** Size of the title in a window without additional height, and the additional height at which it has full size. */
 const TIGHT = { size: 0.86, room: 40 };
 
 const cell = (level: number, columns: number) => [level % columns, Math.floor(level / columns)] as const;
@@ -76,7 +76,7 @@ function wide({ w }: GameScreen['seen']): MenuLayout {
 
 export const menuLayout = ({ seen }: GameScreen): MenuLayout => (seen.w > WIDE ? wide(seen) : upright(seen));
 
-/** Keeps a picture of the menu in its place, this many units beside it, in windows of every shape. */
+/** Keeps a picture in its place in the menu, or this many units beside it, in windows of every shape. */
 export function keepInMenu<T extends Thing>(
   screen: GameScreen,
   thing: T,

@@ -5,21 +5,21 @@ import { perspective } from '../rules/pitch.ts';
 
 type MonsterPose = 'walking' | 'fighting' | 'flying' | 'lying';
 
-/** Seconds in which one comes up out of the ground, and in which a blow swings out. */
+/** Seconds in which a monster comes out of the ground, and seconds for which it wobbles after a hit. */
 const RISES = 0.45;
 const SWINGS = 0.55;
 const ONE_SHOT = 60;
-/** Units a second at which a step takes half of one. */
+/** At this speed, in units a second, a step takes half a second. */
 const STROLL = 30;
 
-/** One monster on the screen, as numbers: `view/monster.ts` puts it together from its pictures. */
+/** One monster on the screen, as plain values. `view/monster.ts` draws it from the pictures of its parts. */
 export class MonsterThing extends Thing {
   pose: MonsterPose = 'walking';
-  /** Steps walked, two for each whole number. */
+  /** Number of steps that the monster has walked, divided by two. */
   steps = 0;
   /** Units above the ground. */
   high = 0;
-  /** From 1, just hit or landed, to 0. */
+  /** How much the monster wobbles: from 1, just after a hit or a landing, down to 0. */
   squash = 0;
   isHurt = false;
   /** Seconds in this pose. */
@@ -39,7 +39,7 @@ export class MonsterThing extends Thing {
     this.size = size;
   }
 
-  /** Walks on the spot, or answers a blow. */
+  /** Lets the monster walk on the spot, and wobble after a hit. */
   live(seconds: number, pace = STROLL): void {
     this.steps += (seconds * pace) / STROLL;
     this.posed += seconds;
@@ -47,19 +47,19 @@ export class MonsterThing extends Thing {
     if (this.squash < 0.45) this.isHurt = false;
   }
 
-  /** Takes over how a monster of the match is now. */
+  /** Copies the current state of a monster of the match. */
   show(monster: Monster, seconds: number): void {
     const { enemyState, time, x, y } = monster;
     this.x = x;
     this.y = y;
     this.high = monster.height;
-    // It bursts as it is, lying or standing.
+    // A monster that bursts keeps its pose, lying or standing.
     if (enemyState !== 'fading') this.setPose(POSES[enemyState] ?? 'walking');
     this.live(seconds, enemyState === 'fight' ? 0 : monster.walkSpeed);
     this.size = perspective(y) * risen(monster);
     this.health = monster.health;
     this.maxHealth = monster.maxHealth;
-    // Who falls by one full shot needs none until it is hurt.
+    // A monster that one full shot can defeat has no health bar until it is hurt.
     const isTough = monster.maxHealth > ONE_SHOT || monster.health < monster.maxHealth;
     this.showsHealth = isTough && monster.health > 0 && enemyState !== 'entering';
     this.visible = enemyState !== 'entering' || time >= HIDES;
@@ -80,7 +80,7 @@ const POSES: Partial<Record<Monster['enemyState'], MonsterPose>> = {
   laying: 'lying',
 };
 
-/** How far it has come out of the ground, or swells before it bursts. */
+/** Scale of a monster that comes out of the ground, or that swells before it bursts. */
 function risen({ enemyState, time }: Monster): number {
   if (enemyState === 'fading') return 1 + time;
   if (enemyState !== 'entering') return 1;

@@ -8,7 +8,7 @@ import type { Buttons } from './buttons.ts';
 import { write } from './lettering.ts';
 import { MonsterThing } from './monster-thing.ts';
 
-/** Holds the match; it goes on without any strength built up. */
+/** The panel that pauses the match. */
 export function pausePanel(
   world: World,
   screen: GameScreen,

@@ -12,9 +12,9 @@ import { GoalSlime } from './goal-slime.ts';
 import { depth_sorting } from './standing.ts';
 import { Striker } from './striker.ts';
 
-/** The match as it is seen and heard. */
+/** Shows the match and plays its sounds. */
 export class Pitch {
-  /** Where the aim is drawn: on the grass. */
+  /** The layer on the grass, on which the aim is drawn. */
   readonly marks: Layer;
   private readonly enemies: Layer;
   private readonly crowd: Crowd;
@@ -35,7 +35,7 @@ export class Pitch {
     const shadows = screen.layer('enemy shadow');
     this.marks = screen.layer('marks');
     this.enemies = screen.layer('enemies');
-    // They come up out of the ground.
+    // Dust rises where a monster comes out of the ground.
     this.crowd = new Crowd(match, this.enemies, shadows, (monster) => this.effects.film('dust', monster));
     this.striker = new Striker(this.enemies, shadows);
     this.ball = new BallView(screen, match, this.enemies, shadows);
@@ -61,7 +61,7 @@ export class Pitch {
     }
   }
 
-  /** One hears the one who is nearest, one step at a time. */
+  /** Plays the steps of the nearest monster only, one at a time. */
   private soundSteps(): void {
     const { crowd, world, match } = this;
     let nearest: Monster | undefined;
@@ -74,7 +74,7 @@ export class Pitch {
       world.sound.play('monster_footsteps_v2', { volume: -10, tag: 'monster_walk' });
   }
 
-  /** The level has ended: all stand, and the ball is at his feet. */
+  /** Call it when the level has ended: the monsters stop, and the ball lies at the footballer's feet. */
   end(result: Result): void {
     this.isOver = true;
     if (this.match.globals.playerDead === 'no') this.ball.lie();

@@ -19,7 +19,7 @@ const EMITTERS = [
   { x: 70, towards: -60 },
   { x: 380, towards: -120 },
 ];
-/** Makes gold red. */
+/** This tint makes golden letters red. */
 const LOST = 0xff9f94;
 const CONFETTI = {
   count: 26,
@@ -34,16 +34,16 @@ const CONFETTI = {
   life: 1.6,
 };
 
-/** Seconds before the panel answers. */
+/** Seconds until the panel reacts to taps. */
 const RESTS = 0.6;
 
-/** What a level's end leads to. */
+/** Where the player can go after a level. */
 interface Exits {
   toMenu(): void;
   play(level: number): void;
 }
 
-/** The end of a level, won or lost: every second time with an advert, after which sound is as the player wants it. */
+/** Ends a level and stores the stars of a win. An advert, during which the sound is off, follows every second level. */
 export function endLevel(world: World, result: Result): void {
   const { globals, stars, sound, adverts } = world;
   globals.levelsPlayedCounter++;
@@ -56,7 +56,7 @@ export function endLevel(world: World, result: Result): void {
   sound.play(result === 'win' ? 'ta da sound effect' : 'lost');
 }
 
-/** Slides in when a level has ended. */
+/** Returns a function that shows the result of a level on a panel, which slides in. */
 export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, exits: Exits) {
   const { globals, sound, random } = world;
   const panel = new Panel(screen, 'win_or_lose_panel', { holds: false, dark: 55, colour: 0x12154a });
@@ -66,7 +66,7 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
     for (const { x, towards } of EMITTERS) {
       const burst = layer.add(new Burst('levelstar', x, 260, { ...CONFETTI, towards }, random));
       burst.frame = 1;
-      // From behind the panel: the result stays legible.
+      // The confetti flies behind the panel, so that the result stays legible.
       layer.toBottom(burst);
     }
   };
@@ -86,7 +86,7 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
     layer.wait(0.3 * MOST_STARS + 0.3, spray);
   };
 
-  /** A monster that laughs at who has lost. */
+  /** A monster that laughs at the player, who has lost. */
   const showMonster = (level: number) => {
     const monster = layer.add(new MonsterThing(leaderOf(level), 225, 462, 1.42));
     screen.rule((seconds) => monster.live(seconds, 50));
@@ -101,7 +101,7 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
     if (hasWon) showStars();
     else showMonster(level);
     const text = () => say(heading, globals.languageId);
-    // On the panel's upper edge, between its round corners; after the last level above the panel.
+    // The heading is on the panel's upper edge, between its round corners. After the last level it is above the panel.
     const [y, most] = hasWon && isLast ? [222, 400] : [252, 292];
     write(layer, 'titletext', 225, y, text, { most, tint: hasWon ? 0xffffff : LOST });
     const again = () => exits.play(level);
@@ -114,7 +114,7 @@ export function resultPanel(world: World, screen: GameScreen, buttons: Buttons, 
       buttons.addMoreGames([layer, 340, 528, 130]);
     }
     panel.open();
-    // Not a tap that was meant for the ball.
+    // The panel ignores taps at first, because they may be meant for the ball.
     layer.answers = false;
     layer.wait(RESTS, () => {
       layer.answers = true;

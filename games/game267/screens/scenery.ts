@@ -3,7 +3,7 @@ import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import { HEIGHT, WIDTH } from '../rules/pitch.ts';
 import type { ScreenName, World } from '../world.ts';
 
-/** Every screen stands on the same ground, which fills windows of all shapes. */
+/** Makes a screen with the ground that all screens share. It fills windows of every shape. */
 export function newScreen(world: World, name: ScreenName): { screen: GameScreen; ground: Layer } {
   const screen = new GameScreen(name, WIDTH, HEIGHT);
   const ground = screen.layer('ground', { fill: 0x12154a });
@@ -19,7 +19,7 @@ export function newScreen(world: World, name: ScreenName): { screen: GameScreen;
   return { screen, ground };
 }
 
-/** Shows how to hold a phone that is held sideways. */
+/** Asks the player to turn a phone that is held sideways. */
 export function askToTurn(): GameScreen {
   const screen = new GameScreen('rotate', WIDTH, HEIGHT);
   screen.layer('rotate', { fill: 0x1a1d42 }).picture('rotate', WIDTH / 2, HEIGHT / 2, 640, 640);

@@ -1,7 +1,7 @@
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { Thing, type ThingOptions } from '../../../kits/event-sheet/scene/thing.ts';
 
-/** An object of the pitch that may be drawn above the ground that it stands on. */
+/** An object on the pitch. `ground` is the y of the ground below it, because it may be in the air. */
 export class Standing extends Thing {
   ground: number;
 
@@ -11,6 +11,6 @@ export class Standing extends Thing {
   }
 }
 
-/** Draws what is nearer over what is further up the pitch. */
+/** Draws near objects over those that are further up the pitch. */
 export const depth_sorting = (layer: Layer): void =>
   layer.sort((thing) => (thing instanceof Standing ? thing.ground : thing.y));

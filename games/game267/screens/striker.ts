@@ -4,7 +4,7 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { PLAYER } from '../rules/pitch.ts';
 import { Standing } from './standing.ts';
 
-/** His pictures in units, and the spot on them on which he stands. */
+/** Size of the footballer's pictures in units, and the spot in them on which he stands. */
 const PICTURE = { width: 178, height: 188, originX: 84 / 178, originY: 172 / 188 };
 const FRAMES = { aims: 6, kicks: 6, beaten: 3, cheers: 2 };
 
@@ -21,7 +21,7 @@ export class Striker {
     this.flash = this.thing.does(new Flash(this.thing));
   }
 
-  /** He draws his leg back as far as the shot is strong. */
+  /** The footballer draws his leg back, further for a stronger shot. */
   aim(strength: number): void {
     if (this.film.isPlaying) return;
     this.thing.animation = 'aims';

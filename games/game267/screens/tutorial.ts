@@ -11,7 +11,7 @@ import { MonsterThing } from './monster-thing.ts';
 
 const SNAG = 1;
 const STEPS = 5;
-/** Seconds for which the finger is up, and then down. */
+/** Seconds for which the finger is up, and then seconds for which it is down. */
 const PRESS = 1;
 const FLIES = 0.75;
 const BAR = 190;
@@ -21,7 +21,7 @@ const GOAL = { x: 225, y: 223 };
 const MONSTER = { x: 306, y: 305 };
 const CAR = { from: 70, to: 380, y: 311, seconds: 3 };
 
-/** Comes before the first level; `done` follows when it has gone. */
+/** The panel that explains the game before the first level. It calls `done` after it has closed. */
 export function tutorialPanel(world: World, screen: GameScreen, buttons: Buttons, done: () => void): Panel {
   const { globals } = world;
   const panel = new Panel(screen, 'tutorial_panel', { dark: 0 });
@@ -29,7 +29,7 @@ export function tutorialPanel(world: World, screen: GameScreen, buttons: Buttons
   layer.picture('level_select_panel', 225, 400, 420, 520);
   write(layer, 'titletext', 225, 150, () => say(TEXT.tutorial, globals.languageId), { scale: 0.9, most: 380 });
   layer.picture('arena', 225, 322, 340, 270);
-  /** Waits until the panel has slid in. */
+  /** Becomes active when the panel has slid in. */
   const TUTORIAL_ASHVORN: Group = { active: false };
   const lesson = new Lesson(world, layer);
   lesson.bar.does({ step: (seconds) => TUTORIAL_ASHVORN.active && lesson.step(seconds) });
@@ -47,7 +47,7 @@ export function tutorialPanel(world: World, screen: GameScreen, buttons: Buttons
   return panel;
 }
 
-/** Shows by a finger how to press, hold and let go, and what there is to shoot at. */
+/** A finger shows how to press, hold and release, and the objects that the player can shoot at. */
 class Lesson {
   readonly bar: Filling;
   private readonly finger: Thing;
@@ -55,7 +55,7 @@ class Lesson {
   private readonly shadow: Thing;
   private readonly monster: MonsterThing;
   private readonly car: Thing;
-  /** What the finger points at. */
+  /** The place to which the finger points. */
   private target = GOAL;
   private clock = 0;
   private isPressing = false;
@@ -154,7 +154,7 @@ class Lesson {
     if (struck || part >= 1) this.ballTutReset();
   }
 
-  /** A flash where the ball is, and the ball lies ready again. */
+  /** Shows a flash where the ball is, and puts the ball back to its start. */
   private ballTutReset(): void {
     const { ball_tut, shadow, layer } = this;
     const flash = layer.picture('hit', ball_tut.x, ball_tut.y, 70, 70);

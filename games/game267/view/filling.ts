@@ -2,7 +2,7 @@ import { Graphics } from 'pixi.js';
 import { addNode } from '../../../kits/event-sheet/view/nodes.ts';
 import { Filling } from '../screens/filling.ts';
 
-/** From the whole height to the light along the upper edge: where a layer begins and ends, as shares of the height. */
+/** Layers of the filling, from the back to the front. `from` and `to` are shares of its height. */
 const LAYERS = [
   { from: 0, to: 1, colour: 0xf78f1e, alpha: 1 },
   { from: 0, to: 0.82, colour: 0xffab22, alpha: 1 },

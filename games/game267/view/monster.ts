@@ -5,22 +5,22 @@ import joints from '../assets/tables/joints.json';
 import { FINE, MONSTER } from '../scale.ts';
 import { MonsterThing } from '../screens/monster-thing.ts';
 
-// Puts monsters together from their pictures: legs, arms, body, mouth. They roll, squash and stretch as jelly does.
+// Draws monsters from the pictures of their legs, arms, body and mouth. They roll, squash and stretch like jelly.
 
-/** Where the joint lies on a part's picture. */
+/** Where the joint is in the picture of a part, as shares of the picture's size. */
 const BODY = { x: 0.5, y: 40 / 72 };
 const LIMB = { x: 0.5, y: 7 / 42 };
 const DEGREE = Math.PI / 180;
 const SIDES = [1, -1] as const;
-/** Degrees by which limbs are spread: those on the right of the picture, then those on its left. */
+/** Angles of the limbs in degrees: first the limb on the right of the picture, then the limb on its left. */
 const SPREAD = {
   flying: { arms: [132, 132], legs: [40, 40] },
-  // The left ones lie on the ground.
+  // The left limbs lie on the ground.
   lying: { arms: [86, 4], legs: [50, 0] },
 } as const;
 const STARS = 4;
 
-/** Steps of a walk: the body sinks and widens on each foot, and rolls from one to the other. */
+/** Moves the body with the steps: it sinks and widens on each foot, and rolls from one foot to the other. */
 function wobble(steps: number) {
   const step = Math.sin(steps * 2 * Math.PI);
   const land = step * step;
@@ -34,7 +34,7 @@ function wobble(steps: number) {
 }
 const STILL = { roll: 0, wide: 1, high: 1, rise: 0, step: 0 };
 
-/** A jelly's answer to a blow. */
+/** Makes the body wobble like jelly after a hit. */
 function jelly(squash: number) {
   const swing = squash * Math.cos((1 - squash) * 14);
   return { wide: 1 + 0.34 * swing, high: 1 - 0.3 * swing };
@@ -85,7 +85,7 @@ class MonsterNode implements Node {
       figure.position.set(half * 0.3, -half * 0.86);
       figure.rotation = -1.4;
     }
-    // It lies with its middle on the spot.
+    // The middle of a lying monster is at the monster's place.
     figure.pivot.set(0, pose === 'lying' ? -(place.top - bottom) * 0.5 : 0);
 
     for (let i = 0; i < 2; i++) {
@@ -109,7 +109,7 @@ class MonsterNode implements Node {
     this.circle(half);
   }
 
-  /** The pictures of its pose; only those that change. */
+  /** Sets the pictures for the monster's pose, if the pose has changed. */
   private dress(): void {
     const { thing, pictures, body, mouth, arms, legs, figure, trunk } = this;
     const { kind, pose, isHurt } = thing;
@@ -127,7 +127,7 @@ class MonsterNode implements Node {
       star.texture = frame('levelstar', 1);
       star.visible = pose === 'lying';
     }
-    // The fist that punches is before the body.
+    // The fist that punches is in front of the body.
     figure.addChild(trunk);
     if (pose === 'fighting') figure.addChild(arms[0]!);
   }
@@ -150,7 +150,7 @@ class MonsterNode implements Node {
     if (health > 0) bar.roundRect(left, -2.5, Math.max(5, 0.25 * health), 5, 2.5).fill(colour);
   }
 
-  /** Stars around the head of one who lies. */
+  /** Moves the stars around the head of a monster that lies on the ground. */
   private circle(half: number): void {
     const { stars, thing } = this;
     if (thing.pose !== 'lying') return;
@@ -169,7 +169,7 @@ function part(anchor: { x: number; y: number }): Sprite {
   return sprite;
 }
 
-/** Hangs a limb at a joint, spread by this many degrees; those on the left are mirrored. */
+/** Attaches a limb to a joint, spread by this many degrees. Limbs on the left are mirrored. */
 function hang(limb: Sprite, side: 1 | -1, x: number, up: number, spread: number): void {
   limb.position.set(side * x, -up);
   limb.rotation = -spread * side * DEGREE;

@@ -4,7 +4,7 @@ import { type Paper, pictureOf } from '../../../../art/ui/index.ts';
 
 type Stops = readonly (readonly [at: number, colour: string])[];
 
-/** The tail of fire behind a full shot, w × h pixels; the ball flies up and is at the upper end. */
+/** The tail of fire behind a full shot. The ball flies upwards and is at the upper end of the picture. */
 export const comet = (w: number, h: number): Canvas =>
   pictureOf(w, h, (paper) => {
     tail(paper, w, h, 0.42, 1, 0.09, [
@@ -24,7 +24,7 @@ export const comet = (w: number, h: number): Canvas =>
     ]);
   });
 
-/** `half` and `blur` are shares of the width, `reach` of the height. */
+/** `half` and `blur` are shares of the picture's width, `reach` is a share of its height. */
 function tail(paper: Paper, w: number, h: number, half: number, reach: number, blur: number, stops: Stops): void {
   const context = paper.at();
   const r = half * w;

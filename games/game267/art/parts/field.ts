@@ -2,12 +2,12 @@ import { type Canvas, type Context, newCanvas } from '../../../../art/base/canva
 import { stadium, vignette } from '../../../../art/world/index.ts';
 
 const DEGREE = Math.PI / 180;
-/** This many units high, the ground is seen at this angle; higher pictures show more of it above and below. */
+/** A picture that is `h` units high has this field of view in degrees. Higher pictures show more above and below. */
 const SEEN = { h: 974, fov: 36 };
 
 /**
- * The ground of the levels, seen from high behind the footballer: things at its far end are half as large. `w` × `h`
- * units around the middle of the screen, `k` pixels each.
+ * The ground of the levels, seen from high behind the footballer. Objects at the far end look half as large. The
+ * picture shows `w` × `h` units around the middle of the screen, with `k` pixels for each unit.
  */
 export function field(w: number, h: number, k: number): Canvas {
   const fov = (2 * Math.atan((Math.tan((SEEN.fov / 2) * DEGREE) * h) / SEEN.h)) / DEGREE;
@@ -24,7 +24,7 @@ export function field(w: number, h: number, k: number): Canvas {
   g.drawImage(canvas, 0, 0);
   const heightAt = (y: number) => (y - 400 + h / 2) * k;
   restStands(g, canvas, heightAt(122), k);
-  // A pool of light where the crowd is met.
+  // A pool of light where the player meets most monsters.
   const [x, y] = [size[0] / 2, heightAt(420)];
   const pool = g.createRadialGradient(x, y, 0, x, y, 480 * k);
   pool.addColorStop(0, 'rgba(255,250,200,.34)');
@@ -37,7 +37,7 @@ export function field(w: number, h: number, k: number): Canvas {
   return lit;
 }
 
-/** The people behind the goal out of focus and in the dark, so that what stands before them can be read. */
+/** Blurs and darkens the spectators behind the goal, so that the objects in front of them stand out. */
 function restStands(g: Context, sharp: Canvas, end: number, k: number): void {
   const { width: w, height: h } = sharp;
   const from = (y: number) => end + (y - 1) * 209 * k;

@@ -9,10 +9,10 @@ import { Model } from '../../../../art/figures/render/model.ts';
 import { Part } from '../../../../art/figures/render/part.ts';
 
 const DRIP = MONSTERS[0]!;
-/** Half its width and height, in units of a monster. */
+/** Half the width and half the height of the slime's picture, in units of a monster. */
 export const SLIME: Room = [82, 30, 82, 30];
 
-/** The slime that lives in the goal, swollen so that it fills the whole mouth. */
+/** The slime that lives in the goal. It is swollen, so that it fills the whole goal. */
 export function swollenSlime(scale: number): Canvas {
   const model = new Model();
   const body = new Part(model, frame());

@@ -13,7 +13,7 @@ export const STRIKER: Who = {
   numberEdge: '#ffffff',
 };
 
-/** He is seen from behind, half turned so that his face and the kicking leg both show. */
+/** One picture of the footballer. He is seen from behind, turned so that his face and his kicking leg are visible. */
 interface Moment {
   pose: Pose;
   yaw: number;
@@ -30,7 +30,7 @@ const READY: Pose = {
   hands: 'fist',
 };
 
-/** From 0 to 1 he draws his leg back, at 1.5 he meets the ball, at 3 he stands as before. */
+/** A kick. From 0 to 1 the footballer draws his leg back, at 1.5 he hits the ball, and at 3 he stands as before. */
 const kick: Movement = movement([
   { time: 0, ...READY },
   {
@@ -105,7 +105,7 @@ const REELING_BACK: Pose = {
   legR: { forward: 34, knee: 44, out: 8 },
   hands: 'open',
 };
-/** On the ground, his hands at his head. */
+/** The footballer sits on the ground with his hands on his head. */
 const SITTING: Pose = {
   hips: { lean: -8 },
   spine: { bend: 26 },
@@ -128,9 +128,9 @@ const CHEERING: Pose = {
   hands: 'fist',
 };
 
-/** His animations, frame by frame. */
+/** The footballer's animations, picture by picture. */
 export const FILMS = {
-  /** He draws his leg back, further with each frame. */
+  /** The footballer draws his leg back, further with each picture. */
   aims: kicking([0, 0.2, 0.4, 0.6, 0.8, 1]),
   kicks: kicking([1.25, 1.5, 1.75, 2, 2.33, 2.66]),
   beaten: [

@@ -3,14 +3,14 @@ import { footballTitle } from '../../../../art/ui/football-title.ts';
 import type { Paper } from '../../../../art/ui/index.ts';
 import { ball, football } from '../../../../art/world/index.ts';
 
-/** Pixels for a monster's unit as it is drawn, and units of the title for it. */
+/** Pixels of the monsters' pictures for each unit of a monster. In the title, this unit has the size `SIZE`. */
 const FINE = 4;
 const SIZE = 1.62;
 const GULP = 5;
 const FIN = 13;
 const SNAG = 1;
 
-/** The game's name before three of its monsters, 400 × 246 units from the corner. */
+/** The game's name in front of three monsters. It takes 400 × 246 units. */
 export function title(paper: Paper): void {
   const { k } = paper;
   const context = paper.at();
