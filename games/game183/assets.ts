@@ -16,7 +16,7 @@ import timeFont from './assets/tables/time_font.json';
 import title from './assets/tables/title.json';
 import topScoreFont from './assets/tables/top_score_font.json';
 
-/** What the loading screen shows. */
+/** Files of the loading screen. */
 export const loadFirst = ({ pictures, sounds }: Services): Load[] => [
   ...soundLoads(sounds, soundTable).first,
   () => pictures.loadPicture('background', 'images/background.webp'),
@@ -24,10 +24,10 @@ export const loadFirst = ({ pictures, sounds }: Services): Load[] => [
   () => pictures.loadFont('top_score_font', 'images/top_score_font.webp', topScoreFont),
 ];
 
-/** Without which a screen isn't built. Nobody waits for sounds. */
+/** Groups of files without which a screen isn't built. No screen waits for sounds. */
 export const NEEDS = { Menu: ['menu'], Game: ['play'], Game_Complete: ['menu', 'play', 'result'] };
 
-/** All else, in the order in which a player comes to it. */
+/** All other files, in the order in which a player needs them. */
 export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
   menu: [() => pictures.loadSheet('images/menu.webp', menu)],
   play: [
@@ -41,7 +41,7 @@ export const loadRest = ({ pictures, sounds }: Services): LaterGroups => ({
     () => pictures.loadSheet('images/pause.webp', pause),
   ],
   effects: soundLoads(sounds, soundTable).effects,
-  // Nobody fouls at once.
+  // The first caption appears only when a player fouls or the turn changes.
   captions: [() => pictures.loadSheet('images/captions.webp', captions)],
   music: soundLoads(sounds, soundTable).loops,
   result: [

@@ -8,7 +8,7 @@ import { HEIGHT, newWorld, WIDTH } from './world.ts';
 defineGame({
   width: WIDTH,
   height: HEIGHT,
-  // A window of another shape shows more of the room, never bars.
+  // A window of another shape shows more of the room instead of bars.
   most: { width: Infinity, height: Infinity },
   held: { way: 'landscape', anyWindow: true, ask: turnScreen },
   world: newWorld,

@@ -14,7 +14,7 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-test('a shot by two fingers, a pause that holds the clock, and a cleared table with its score stored', async () => {
+test('a player can shoot with touches and pause the clock, and the score of a cleared table is stored', async () => {
   const stored = { CorvastoneTop_Score: '1200', CorvastoneSound_Status: '0' };
   const game = await games.open('game183', { width: 844, height: 390, frame: 0.1, stored });
   await game.until(way.ready);
@@ -47,7 +47,7 @@ test('a shot by two fingers, a pause that holds the clock, and a cleared table w
   await game.close();
 });
 
-test('two players: after a shot that pots nothing the other side comes', async () => {
+test('with two players, a shot that pots nothing gives the turn to the other side', async () => {
   const game = await games.open('game183', { width: 1280, height: 720, frame: 0.1 });
   await game.until(way.ready);
   while ((await game.read('LayoutName')) === 'Loading') {
@@ -58,7 +58,7 @@ test('two players: after a shot that pots nothing the other side comes', async (
   await tapAt(game, 960, 885);
   await game.until('LayoutName === "Game"');
   await game.wait(0.8);
-  // Softly, away from all others.
+  // A soft shot, away from all other balls.
   await game.drag(seenAt(game, 700, 500), seenAt(game, 640, 400));
   await game.drag(seenAt(game, 120, 1010), seenAt(game, 120, 960));
   await game.until('Current_Player === "Player_2"');

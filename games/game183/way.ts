@@ -9,12 +9,12 @@ const AGAINST_CLOCK = [960, 690] as const;
 export default {
   ready: 'window.LayoutName === "Loading"',
   async toPlay(game) {
-    // The button comes when all is loaded.
+    // The button appears when everything is loaded.
     while ((await game.read('LayoutName')) === 'Loading') {
       await tapAt(game, ...START);
       await game.wait(0.5);
     }
-    // Nothing answers before the menu has come out of the dark.
+    // The menu reacts only after it has faded in.
     for (let i = 0; i < 10 && (await game.read('LayoutName')) === 'Menu'; i++) {
       await game.wait(0.4);
       await tapAt(game, ...AGAINST_CLOCK);

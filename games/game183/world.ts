@@ -8,16 +8,16 @@ export const HEIGHT = 1080;
 
 export type ScreenName = 'Loading' | 'Menu' | 'Game' | 'Game_Complete';
 
-/** What all screens share. */
+/** State and services that all screens share. */
 export interface World extends Pick<Services, 'sound' | 'random' | 'loaded' | 'exit'> {
   globals: Globals;
   record: StoredRecord;
-  /** Somebody has shot already: nobody needs to be shown how. */
+  /** Whether a player has made a shot. Then the hint isn't shown again. */
   hasShot: boolean;
-  /** The balls of the last game, as the page finds them: those in the trays, too. */
+  /** The balls of the last game, for the page. They include the balls in the trays. */
   cue_ball?: Thing;
   balls?: readonly Thing[];
-  /** Ends this screen and begins another, or the same one anew. */
+  /** Ends this screen and opens another one, or the same one again. */
   go(next: ScreenName): void;
 }
 

@@ -3,7 +3,7 @@ import type { Recipe } from '../../../art/recipe.ts';
 import { clock } from '../../../art/ui/index.ts';
 import { ballPicture } from './parts/balls.ts';
 
-/** Balls against the clock: the other pool game has its cue. */
+/** Balls and a clock. The icon of the collection's other pool game shows a cue. */
 export default [
   gameIcon(['#8FF0D0', '#0E7A6A'], (paper) => {
     for (const [number, x, y] of [

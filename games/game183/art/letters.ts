@@ -1,7 +1,7 @@
 import { type Draw, data, grid, type Recipe } from '../../../art/recipe.ts';
 import { boundsOf, drawing, glyphs, type LetterLook, letters, moved } from '../../../art/ui/index.ts';
 
-// Bitmap fonts: cells in the order of their characters, and a table of their sizes for the game.
+// Bitmap fonts: pictures of all characters, and a table of their sizes for the game.
 
 const ALL = `ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789.,:;-+=~%!?&$(){}[]\\\\/<>^*@#"'|`;
 
@@ -11,7 +11,7 @@ const LOOKS = {
 } as const satisfies Record<string, LetterLook>;
 
 interface Font {
-  /** Of the letters. */
+  /** Size of the letters, and of the cell around each of them. */
   size: number;
   cell: number;
   characters?: string;

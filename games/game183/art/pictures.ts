@@ -80,7 +80,7 @@ const headUp: Record<string, Frame> = {
   gui_black: frame(68, 68, blackSlot),
 };
 
-/** Frame 0 is the pressed one; a switch shows there that it is off. */
+/** Frame 0 is the pressed button. For a switch, it shows that the switch is off. */
 const BUTTONS: Record<string, ButtonLook> = {
   button_menu: { tone: TONES.blue, icon: ICONS.home },
   button_reload: { tone: TONES.amber, icon: ICONS.restart },
@@ -129,7 +129,7 @@ const buttons: Record<string, Frame> = Object.fromEntries([
   ['button_pause/01', key(80, 70, { tone: TONES.amber, icon: ICONS.pause })],
 ]);
 
-/** The fifteen balls of a cleared table, one beside the other. */
+/** The fifteen balls of a cleared table, side by side. */
 const result: Record<string, Frame> = {
   ...Object.fromEntries(
     Array.from({ length: 15 }, (_, i) => [
@@ -165,7 +165,7 @@ const sheet = (name: string, frames: Record<string, Frame>) =>
 
 export default [
   sheet('table', onTable),
-  // Tiles: without their clear borders they would repeat too soon.
+  // These pictures are tiles. Without their transparent borders, the pattern would repeat too soon.
   atlas({ file: 'images/lines.webp', trim: false, quality: 92, frames: lines }),
   picture('images/cursor.png', POINTER.w, POINTER.h, pointer(false)),
   picture('images/cursor_pressed.png', POINTER.w, POINTER.h, pointer(true)),

@@ -7,10 +7,10 @@ import { clubFloor } from './parts/room.ts';
 import { poolTable } from './parts/table.ts';
 
 const ROOM = { w: 2048, h: 1208 };
-/** Of the screen, within the room's picture. */
+/** Pixels between the edge of the room's picture and the screen. */
 const EDGE = 64;
 
-/** The table casts its shadow on the floor. */
+/** The floor of the room, with the shadow of the table. */
 const room = () => {
   const [floor, g] = newCanvas(ROOM.w, ROOM.h);
   g.drawImage(clubFloor(ROOM.w, ROOM.h), 0, 0);
@@ -20,7 +20,7 @@ const room = () => {
 };
 
 export default [
-  // Out of focus: it needs no finer pixels.
+  // This picture is out of focus, so it doesn't need more pixels.
   picture('images/background.webp', 1440, 850, () => club(1440, 850), { quality: 80 }),
   picture('images/room.webp', ROOM.w, ROOM.h, room, { quality: 80 }),
   picture('images/pool_table.webp', TABLE.w, TABLE.h, poolTable, { quality: 90 }),

@@ -1,6 +1,6 @@
 import { billiards, gameSounds, jingles, lounge, ui } from '../../../art/sound/index.ts';
 
-/** Four of them, of which the game chooses one each time. */
+/** There are four versions of this sound. The game chooses one of them at random. */
 const pocket = (number: number) => ({ ...billiards.pocket, name: `pocket ${number}` });
 
 export default gameSounds({
@@ -30,7 +30,7 @@ export default gameSounds({
     shoot_low: billiards.cueSoft,
     shoot_medium: { ...billiards.cue, loud: -22 },
     shoot_high: billiards.cue,
-    // The first hit of the whole rack.
+    // The first hit on the whole rack.
     break: billiards.break,
     next_player: ui.ding,
     rack: billiards.rack,

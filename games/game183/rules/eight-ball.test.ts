@@ -13,7 +13,7 @@ function begin(mode: 'Single_Player' | 'Two_Players') {
   return { globals, rules };
 }
 
-test('against the clock: each ball counts, the black one last, and what is left on the clock is added', () => {
+test('against the clock, each ball scores, the black ball must be last, and the time left is added', () => {
   const { globals, rules } = begin('Single_Player');
   expect(rules.isBlackEarly(BLACK)).toBe(true);
   for (let frame = 0; frame < 15; frame++)
@@ -28,11 +28,11 @@ test('against the clock: each ball counts, the black one last, and what is left 
   expect([globals.Minutes, globals.Seconds]).toEqual([0, 59]);
 });
 
-test('two players: own balls are kept and give another shot; foreign ones are fouls, the black one only ends the turn', () => {
+test('with two players, own balls give another shot, others are fouls, and the black one ends the turn', () => {
   const { globals, rules } = begin('Two_Players');
   expect(rules.ballPotted(3)).toEqual({ tray: 'Player_1', place: 1, captions: [] });
   expect([rules.endTurn(false), rules.side]).toEqual([false, 'Player_1']);
-  // Then a miss, by either.
+  // Then both sides miss.
   expect([rules.endTurn(false), rules.side]).toEqual([true, 'Player_2']);
   expect([rules.endTurn(false), rules.side]).toEqual([true, 'Player_1']);
   expect(rules.ballPotted(BLACK)).toEqual({ place: 0, captions: [] });
@@ -57,7 +57,7 @@ test('two players: own balls are kept and give another shot; foreign ones are fo
   ]);
 });
 
-test('volumes and the best score are stored as texts; rubbish counts as nothing', () => {
+test('volumes and the best score are stored as texts, and invalid texts are ignored', () => {
   const store = memoryStore();
   const globals = newGlobals();
   const record = new StoredRecord(store, globals);

@@ -1,21 +1,23 @@
 import type { Globals } from './globals.ts';
 
-/** By its picture: the black one, and the last of the solid ones before it. */
+/** Frame of the black ball. Lower frames are the solid balls, and higher frames the striped ones. */
 export const BLACK = 7;
 const BALLS = 15;
 const POINTS = 100;
-/** This many fouls in a row lose. */
+/** Fouls in a row with which a side loses. */
 const MOST_FOULS = 3;
-/** Minutes on the clock for a whole table. */
+/** Minutes on the clock at the start. */
 const START = 8;
 
 export type Side = 'Player_1' | 'Player_2';
-/** Words over the table, with how far below its middle each stands. */
+/** Names of the word pictures that appear over the table, and how many pixels below its middle each one is. */
 export type Captions = readonly (readonly [name: string, y: number])[];
 
-/** What became of a ball that dropped. */
+/** What happens to a potted ball. */
 interface Potted {
-  /** The tray that keeps it, and its place there, counted from 1; without one it is gone. */
+  /**
+   * The tray that keeps the ball, and the ball's place in the tray, counted from 1. Without a tray the ball disappears.
+   */
   tray?: Side | 'single';
   place: number;
   captions: Captions;
@@ -23,11 +25,11 @@ interface Potted {
 
 const nameOf = (side: Side) => (side === 'Player_1' ? 'text_player_1' : 'text_player_2');
 
-/** Potting, fouls and the end of a game. It knows no table: the game tells it what drops. */
+/** The rules of potting, of fouls and of the end of a game. The game reports here which balls have dropped. */
 export class EightBall {
   constructor(private readonly globals: Globals) {}
 
-  /** A new game; the names of mode and sides stay. */
+  /** Starts a new game. The kind of game and the names of the sides stay the same. */
   begin(): void {
     Object.assign(this.globals, {
       Game_Status: 'Play',
@@ -58,7 +60,7 @@ export class EightBall {
     return ['Game_Over', 'Game_Completed'].includes(this.globals.Game_Status);
   }
 
-  /** The side on the turn has lost by its fouls. */
+  /** Whether the side whose turn it is has lost by fouls. */
   get hasFouledOut(): boolean {
     return this.globals[`${this.side}_Fouls`] >= MOST_FOULS;
   }
@@ -68,7 +70,7 @@ export class EightBall {
     return this.foul();
   }
 
-  /** An object ball has dropped, told by its picture. */
+  /** An object ball has dropped. `frame` tells which one. */
   ballPotted(frame: number): Potted {
     const { globals, side } = this;
     globals.Total_Balls++;
@@ -86,7 +88,7 @@ export class EightBall {
     return { place: 0, captions: frame === BLACK ? [] : this.foul() };
   }
 
-  /** Against the clock the black one has to be the last. */
+  /** Whether the black ball is next. Against the clock, it must be the last one. */
   get isBlackNext(): boolean {
     return this.globals.Player_1_Balls >= BALLS - 1;
   }
@@ -99,7 +101,7 @@ export class EightBall {
     return this.globals.Total_Balls >= BALLS;
   }
 
-  /** The table is clear: adds what the clock is worth, and tells who has won. */
+  /** The table is clear. Adds points for the time left, and returns words that show the winner. */
   complete(): Captions {
     const { globals } = this;
     globals.Game_Status = 'Game_Completed';
@@ -115,7 +117,7 @@ export class EightBall {
     ];
   }
 
-  /** All balls lie still after a shot. Tells whether the other side comes to the table. */
+  /** Call it when all balls lie still after a shot. Returns whether it is now the other side's turn. */
   endTurn(hasFouled: boolean): boolean {
     const { globals } = this;
     if (!hasFouled) globals[`${this.side}_Fouls`] = 0;
@@ -126,7 +128,7 @@ export class EightBall {
     return true;
   }
 
-  /** A second less on the clock; tells whether any is left. */
+  /** Takes one second off the clock. Returns whether any time is left. */
   tick(): boolean {
     const { globals } = this;
     const left = Math.max(0, globals.Minutes * 60 + globals.Seconds - 1);

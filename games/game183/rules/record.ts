@@ -3,13 +3,13 @@ import type { Globals } from './globals.ts';
 
 export type Channel = 'Sound' | 'Music';
 
-/** Switched off. */
+/** Decibels of a channel that is switched off. */
 const SILENT = -100;
 
-/** Half as far on its slider is 10 decibels softer; the end is silence. */
+/** Converts the position of a slider to decibels. Half the position is 10 decibels softer, and 0 is silence. */
 const decibelsOf = (volume: number) => (10 * Math.log10(volume)) / Math.log10(2);
 
-/** The best score and the volumes, stored as plain texts under the game's name. */
+/** Stores the best score and the volumes as plain texts. Each key begins with the game's name. */
 export class StoredRecord {
   /** Decibels of each channel while it is on. */
   private readonly levels = { Sound: 0, Music: 0 };
@@ -19,7 +19,7 @@ export class StoredRecord {
     private readonly globals: Globals,
   ) {}
 
-  /** Each screen begins with what is stored. */
+  /** Reads the stored values. Call it at the start of each screen. */
   read(): void {
     const { globals, levels } = this;
     globals.Top_Score = this.storedTop();
@@ -31,7 +31,7 @@ export class StoredRecord {
     this.settle();
   }
 
-  /** On every step: the switches count, whoever has turned them. */
+  /** Applies the switches. Call it in each step, because the page may have changed them. */
   settle(): void {
     const { globals, levels } = this;
     globals.Sound = globals.Sound_Status === 0 ? SILENT : levels.Sound;
@@ -44,7 +44,7 @@ export class StoredRecord {
     this.write(`${channel}_Status`, globals[`${channel}_Status`]);
   }
 
-  /** From a slider: 1 is as recorded, 0 is silence and switches the channel off. */
+  /** Sets the volume from a slider. 1 is the full volume, and 0 switches the channel off. */
   setVolume(channel: Channel, volume: number): void {
     const { globals, levels } = this;
     globals[`${channel}_Volume`] = volume;
@@ -55,7 +55,7 @@ export class StoredRecord {
     this.write(`${channel}_Volume`, volume);
   }
 
-  /** Of a table that was cleared: only a better one is stored. Another window may have reached more meanwhile. */
+  /** Stores the score of a cleared table if it is the best one. Another window may have stored a better score. */
   keepScore(score: number): void {
     if (score > Math.max(this.globals.Top_Score, this.storedTop())) this.write('Top_Score', score);
   }
@@ -68,7 +68,7 @@ export class StoredRecord {
     this.store.write(this.globals.GAME_NAME + name, String(value));
   }
 
-  /** What is no number between the two is as good as nothing. */
+  /** Reads a stored number. Returns `otherwise` if it is missing, invalid or out of bounds. */
   private number(name: string, otherwise: number, low: number, high: number): number {
     const text = this.store.read(this.globals.GAME_NAME + name);
     const value = text === null || text.trim() === '' ? Number.NaN : Number(text);

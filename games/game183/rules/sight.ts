@@ -2,13 +2,13 @@ import { cosine, type Point, sine } from '../../../kits/event-sheet/geometry/ang
 import { BALL, CLOTH } from './table.ts';
 
 interface Sight {
-  /** Where the cue ball will be when it meets something. */
+  /** Position of the cue ball when it hits something. */
   end: Point;
-  /** The ball that it meets, by its place in the list, and the way that one takes. */
+  /** The ball that it hits, by its index in the list, and the direction in which that ball will roll. */
   target?: { index: number; angle: number };
 }
 
-/** Looks along the cue: the first ball in the way, or the cushion. */
+/** Follows the line of the shot to the first ball in the way, or to the cushion. */
 export function look(from: Point, degrees: number, balls: readonly Point[]): Sight {
   const [dx, dy] = [cosine(degrees), sine(degrees)];
   const r = BALL / 2;

@@ -1,19 +1,19 @@
 import type { Point } from '../../../kits/event-sheet/geometry/angles.ts';
 
-/** The table's picture. */
+/** Place and size of the table's picture. */
 export const TABLE = { x: 960, y: 580, w: 1448, h: 856 };
 export const BALL = 44;
-/** Where the cue ball begins, and comes back to. */
+/** Place of the cue ball at the start of a game, and after it was potted. */
 export const SPOT = { x: 640, y: 580 };
 /** The cloth between the cushions' noses. */
 export const CLOTH = { left: 350, right: 1570, top: 275, bottom: 885 };
 
-/** From the apex, column by column. */
+/** Places of the racked balls: from the apex, column by column. */
 export const RACK: readonly Point[] = Array.from({ length: 5 }, (_, column) =>
   Array.from({ length: column + 1 }, (_, row) => ({ x: 1210 + 44 * column, y: 580 + 22 * (2 * row - column) })),
 ).flat();
 
-/** Cushions as corners: the nose lies inside and ends slanting towards the pockets. */
+/** Corners of the cushions. The nose is on the inside, and the ends slant towards the pockets. */
 export const CUSHIONS: readonly (readonly (readonly [x: number, y: number])[])[] = [
   [
     [320, 287],
@@ -54,9 +54,9 @@ export const CUSHIONS: readonly (readonly (readonly [x: number, y: number])[])[]
 ];
 
 interface Pocket {
-  /** Where a ball drops. */
+  /** The place where balls drop. */
   at: Point;
-  /** The mark on the cloth before it. */
+  /** The mark on the cloth in front of the pocket. */
   mark: Point & { angle: number };
 }
 
@@ -69,14 +69,14 @@ export const POCKETS: readonly Pocket[] = [
   { at: { x: 1599, y: 915 }, mark: { x: 1549, y: 865, angle: 135 } },
 ];
 
-/** A ball drops that comes so near. */
+/** Pixels between a ball and a pocket at which the ball drops. */
 const REACH = 30;
-/** Nobody leaves the table but through a pocket. */
+/** A ball outside these lines drops into the nearest pocket, so that no ball gets lost. */
 const OUTSIDE = { left: 322, right: 1598, top: 247, bottom: 913 };
 
 const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
 
-/** How near a way from one point to another comes to a third. */
+/** Shortest distance between the point `at` and the line from `from` to `to`. */
 function nearest(from: Point, to: Point, at: Point): number {
   const [dx, dy] = [to.x - from.x, to.y - from.y];
   const long = dx * dx + dy * dy;
@@ -84,7 +84,7 @@ function nearest(from: Point, to: Point, at: Point): number {
   return distance({ x: from.x + dx * part, y: from.y + dy * part }, at);
 }
 
-/** The pocket into which a ball drops on its way, however fast it is; -1 for none. */
+/** Returns the pocket into which a ball drops on its way, even if the ball is fast. Returns -1 if it doesn't drop. */
 export function pocketOf(from: Point, to: Point): number {
   const hit = POCKETS.findIndex(({ at }) => nearest(from, to, at) <= REACH);
   if (hit >= 0) return hit;
@@ -94,7 +94,7 @@ export function pocketOf(from: Point, to: Point): number {
   return far.indexOf(Math.min(...far));
 }
 
-/** Whether a ball may be laid there. */
+/** Whether a ball can be placed at a point. */
 export const isFree = (at: Point, others: readonly Point[]): boolean =>
   others.every((other) => distance(at, other) > BALL + 1);
 

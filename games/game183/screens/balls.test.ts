@@ -17,7 +17,7 @@ function table() {
     met: () => undefined,
     broke: () => undefined,
   });
-  /** Shoots and waits until all lie still; tells how long that took. */
+  /** Shoots and waits until all balls lie still. Returns how many seconds that took. */
   const shoot = (speed: number, degrees: number): number => {
     balls.shoot(speed, degrees);
     let time = 0;
@@ -28,7 +28,7 @@ function table() {
   return { screen, balls, dropped, shoot };
 }
 
-test('a thousand shots lose no ball, and all come to rest', () => {
+test('a thousand shots lose no ball, and after each of them all balls come to rest', () => {
   const random = seeded('pool');
   let longest = 0;
   let potted = 0;
@@ -51,13 +51,13 @@ test('a thousand shots lose no ball, and all come to rest', () => {
   expect(potted).toBeGreaterThan(100);
 }, 60_000);
 
-test('a straight shot pots a ball that lies before a pocket, at any speed', () => {
+test('a straight shot pots a ball in front of a pocket, at any speed', () => {
   for (const speed of [600, 1500, 3000])
     for (const { mark: at } of POCKETS) {
       const { balls, dropped, shoot } = table();
       const towards = Math.atan2(580 - at.y, 960 - at.x);
       const place = (far: number) => [at.x + far * Math.cos(towards), at.y + far * Math.sin(towards)] as const;
-      // All others out of the way.
+      // Put the other balls out of the way.
       balls.others.forEach((ball, i) => {
         if (i > 0) ball.place((i < 8 ? 420 : 720) + 50 * i, 580);
       });
@@ -68,7 +68,7 @@ test('a straight shot pots a ball that lies before a pocket, at any speed', () =
     }
 });
 
-test('a hard opening shot scatters the rack over the table, and leaves the white ball on it', () => {
+test('a hard opening shot scatters the rack over the table and doesn’t pot the white ball', () => {
   for (const angle of [0, 1, -2]) {
     const { balls, dropped, shoot } = table();
     shoot(3000, angle);
@@ -79,11 +79,11 @@ test('a hard opening shot scatters the rack over the table, and leaves the white
   }
 });
 
-test('a thin cut hardly slows the white ball, a full hit all but stops it', () => {
+test('a thin cut hardly slows the white ball, and a full hit almost stops it', () => {
   const after = (aside: number) => {
     const { screen, balls } = table();
     balls.shoot(3000, 180);
-    // The rack has been opened.
+    // Open the rack first.
     while (!balls.areStill) screen.step(1 / 60);
     balls.others.forEach((ball, i) => {
       ball.place(400 + 50 * i, 860);

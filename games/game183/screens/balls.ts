@@ -8,16 +8,23 @@ import { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { BALL, CUSHIONS, isFree, POCKETS, pocketOf, RACK, SPOT } from '../rules/table.ts';
 
 const BODY = { density: 1, friction: 0.01, elasticity: 0.2, linearDamping: 1, angularDamping: 1 };
-/** They return nearly half of a ball's speed: softer ones would swallow every shot off them, harder ones cost beginners the clock. */
+/**
+ * Cushions return nearly half of a ball's speed. Softer ones would stop shots too early. With harder ones, beginners
+ * would run out of time.
+ */
 const CUSHION = { immovable: true, density: 1, friction: 0.5, elasticity: 0.45 };
-/** What the white ball keeps of its speed towards the first other one that it meets, else it would run after it into the pocket, and across. */
+/**
+ * Shares of its speed that the white ball keeps after its first hit: towards the ball that it hits, and sideways. With
+ * more speed it would follow that ball into the pocket.
+ */
 const KEEPS = { towards: 0.08, across: 0.75 };
 /**
- * The balls are soft, and a rack of such ones swallows a shot. For the opening one they are as hard as real ones; this many
- * steps later it drives them from the rack's middle, by a share of its speed, in full from this many pixels on.
+ * The opening shot. Balls are usually soft, and a rack of soft balls would hardly move. So they are as hard as real
+ * ones for this shot. `after` steps later they are also pushed away from the rack's middle, by a `share` of the shot's
+ * speed. Balls nearer to the middle than `far` pixels are pushed less.
  */
 const BREAK = { elasticity: 0.9, after: 3, share: 0.2, far: 60 };
-/** Below this, in pixels a second, the cloth soon stops a ball, and below that it lies still. */
+/** Pixels per second below which the cloth slows a ball more, and below which a ball stops. */
 const SLOW = 60;
 const STILL = 6;
 const CLOTH = 0.95;
@@ -30,23 +37,26 @@ interface Rolling {
   shadow: Thing;
 }
 
-/** What a step has brought about. */
+/** Events of a step. */
 interface Events {
-  /** A ball has dropped; the white one has no picture of its own among the others. */
+  /** A ball has dropped. `isCueBall` is needed because the white ball has the same frame as ball 1. */
   dropped(ball: Thing, isCueBall: boolean): void;
-  /** Two have met, or one has met a cushion, at this many pixels a second. */
+  /** Two balls have met, or a ball has hit a cushion, at this speed in pixels per second. */
   met(isCushion: boolean, speed: number): void;
-  /** The opening shot has met the rack. */
+  /** The opening shot has hit the rack. */
   broke(speed: number): void;
 }
 
-/** Makes a ball this many times as fast. */
+/** Multiplies the speed of a ball. */
 function push(body: Body, times: number): void {
   const { x, y } = body.velocity;
   body.velocity = { x: x * times, y: y * times };
 }
 
-/** After a full hit the white ball all but stops, after a thin cut it runs on, at a right angle to the struck one. */
+/**
+ * Slows the white ball after its first hit. After a full hit it almost stops. After a thin cut it runs on, at a right
+ * angle to the way of the struck ball.
+ */
 function stun({ thing, body }: Rolling, struck: Point): void {
   const [x, y] = [struck.x - thing.x, struck.y - thing.y];
   const { velocity } = body;
@@ -55,7 +65,7 @@ function stun({ thing, body }: Rolling, struck: Point): void {
   body.velocity = { x: keep(velocity.x, x), y: keep(velocity.y, y) };
 }
 
-/** The balls on the cloth: they roll, meet, and drop. */
+/** The balls on the cloth. They roll, meet and drop. */
 export class Balls {
   cueBall: Rolling | undefined;
   private readonly physics: Physics;
@@ -63,9 +73,9 @@ export class Balls {
   private readonly shadows: Layer;
   private readonly layer: Layer;
   private readonly marks: Thing[];
-  /** The white ball has met no other one since the shot. */
+  /** Whether the white ball has hit no other ball since the shot. */
   private isFresh = false;
-  /** The speed of the last shot, and the steps until it drives the rack apart. */
+  /** Speed of the last shot, and steps until the racked balls are pushed apart. */
   private speed = 0;
   private burstsIn = 0;
   private isRacked = true;
@@ -92,7 +102,7 @@ export class Balls {
     screen.rule(() => this.settle());
   }
 
-  /** Object balls that are on the table. */
+  /** Object balls on the table. */
   get others(): readonly Thing[] {
     return this.balls.map(({ thing }) => thing);
   }
@@ -101,7 +111,7 @@ export class Balls {
     return this.rolling.every(({ body }) => body.speed === 0);
   }
 
-  /** On its spot, or as near to it as other balls let it. */
+  /** Puts the white ball on its spot, or as near to it as other balls allow. */
   layCueBall(): void {
     const others = this.others;
     let at: Point = SPOT;
@@ -128,7 +138,7 @@ export class Balls {
     const { size } = SHADOW;
     const shadow = this.shadows.picture('shadow', x + SHADOW.x, y + SHADOW.y, size, size);
     shadow.does(new Pin(shadow, thing, false));
-    // Their light is painted on: they glide without turning.
+    // The light is painted on the balls, so they glide without turning.
     const elasticity = name === 'balls' ? BREAK.elasticity : BODY.elasticity;
     const body = this.physics.add(thing, { ...BODY, elasticity, shape: { radius: 0.5 }, fast: true, turns: false });
     return { thing, body, shadow };
@@ -143,13 +153,13 @@ export class Balls {
       if (pocket >= 0) dropped.push({ ball, pocket });
       else this.roll(body);
     }
-    // The black one counts after all others of the same moment, and the white one last.
+    // If several balls drop in the same step, the black one counts after the others, and the white one last.
     const order = ({ thing }: Rolling) => (thing.name === 'cue_ball' ? 2 : thing.frame === 7 ? 1 : 0);
     dropped.sort((a, b) => order(a.ball) - order(b.ball));
     for (const { ball, pocket } of dropped) this.drop(ball, pocket);
   }
 
-  /** The first ball that the white one meets takes most of its push; the rack flies apart. */
+  /** Handles the first hit of the white ball after a shot. It opens the rack, or slows the white ball. */
   private meet(): void {
     if (this.burstsIn > 0 && --this.burstsIn === 0) this.burst();
     const { cueBall } = this;
@@ -178,7 +188,7 @@ export class Balls {
     const { speed, thing, met } = body;
     for (const other of met) {
       const isCushion = other.name === 'cushion';
-      // Each pair is told once.
+      // Report each pair of balls only once.
       if (isCushion || thing.name === 'cue_ball' || (other.name === 'balls' && other.frame > thing.frame))
         this.events.met(isCushion, speed);
     }

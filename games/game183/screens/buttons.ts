@@ -7,7 +7,7 @@ import type { Channel } from '../rules/record.ts';
 import type { Edges, Stage } from './stage.ts';
 
 export const BUTTON = { w: 160, h: 140 };
-/** Frame 1 is at rest, frame 0 pressed, for an eighth of a second. */
+/** Shows frame 0, the pressed button, for an eighth of a second. Then frame 1 returns. */
 const PRESSED = { frames: 2, speed: 8, from: 0 };
 
 type Place = (edges: Edges) => readonly [x: number, y: number];
@@ -15,14 +15,14 @@ type Place = (edges: Edges) => readonly [x: number, y: number];
 interface Options {
   w?: number;
   h?: number;
-  /** What is heard; nothing for an empty name. */
+  /** Name of the sound for a press. An empty name is silent. */
   sound?: string;
-  /** Acts when the finger is lifted: only then a browser fills the screen or opens a page. */
+  /** Acts when the finger is lifted. Only then do browsers allow full screen or open a page. */
   onRelease?: boolean;
   answers?: () => boolean;
 }
 
-/** Makes a screen's buttons. */
+/** Creates the buttons of a screen. */
 export class Buttons {
   constructor(
     private readonly stage: Stage,
@@ -44,7 +44,7 @@ export class Buttons {
     });
   }
 
-  /** The click of a switch is heard as loud as things were before. */
+  /** A switch for sound or music. Its click is played at the volume from before the press. */
   channel(channel: Channel, place: Place): Thing {
     const { stage, layer } = this;
     const { globals, record } = stage.world;

@@ -10,34 +10,38 @@ import type { Balls } from './balls.ts';
 import type { Stage } from './stage.ts';
 
 const CUE = { w: 1024, h: 24, gap: 50, pull: 9 };
-/** The gauge: its lowest bar, the step between bars, and how many there are. */
+/** The gauge: y of its lowest bar, distance between two bars, number of bars, and its size. */
 const GAUGE = { x: 120, low: 1000, step: 30, bars: 10, w: 168, h: 350, y: 865 };
-/** Pixels a second for each bar. */
+/** Speed of a shot for each lit bar, in pixels per second. */
 const FORCE = 300;
 const STRIKE = 0.07;
-/** A finger that only taps the gauge doesn't shoot. */
+/** Pixels that a finger must move on the gauge before it can shoot. A tap doesn't shoot. */
 const PULLED = 12;
-/** Within this of the cue ball a finger takes hold of it, if it may be moved. */
+/** Pixels around the cue ball within which a finger grabs it, if the player can move it. */
 const GRIP = 75;
 /**
- * A thumb is as wide as a ball, but half a degree decides. One that comes down on the line, this many degrees to either side,
- * corrects it: for its first degrees around the white ball the cue turns by a share of them only.
+ * Fine aiming. A thumb is as wide as a ball, but half a degree matters. So a finger that comes down within `near`
+ * degrees of the line only corrects it: for the `first` degrees of its way around the white ball, the cue turns by just
+ * a `share` of them.
  */
 const FINE = { near: 5, first: 10, share: 0.2 };
-/** Nobody aims the first shot dead straight, or the balls would run apart as a mirror image, each time the same. In degrees. */
+/**
+ * The first line is off by up to this many degrees, at random. After a perfectly straight shot, the balls would run
+ * apart in the same way each time.
+ */
 const OPENING = 0.4;
 const LINE = 16;
 const TARGET_WAY = 150;
 const HINT = { x: 150, from: 955, to: 745, seconds: 1.1 };
 
-/** For the lines of the shot, the cue and the gauge. */
+/** Layers for the lines of the shot, for the cue and for the gauge. */
 interface CueLayers {
   lines: Layer;
   foreground: Layer;
   gui: Layer;
 }
 
-/** From one direction to another, the shorter way round. */
+/** Degrees from one direction to another, by the shorter way. */
 const turnOf = (from: number, to: number) => ((((to - from) % 360) + 540) % 360) - 180;
 
 const finely = (turn: number) =>
@@ -45,11 +49,11 @@ const finely = (turn: number) =>
 
 const heatOf = (level: number) => (level > 7 ? 2 : level > 4 ? 1 : 0);
 
-/** The player's hand: aims, places the white ball, and shoots. */
+/** The player's hand: it aims, places the white ball and shoots. */
 export class Cue {
-  /** The white ball may be put somewhere else before the shot. */
+  /** Whether the player can move the white ball before the shot. */
   mayPlace = false;
-  /** Whether somebody may aim now. */
+  /** Whether a player can aim now. */
   active = false;
   angle: number;
   level = 0;
@@ -64,9 +68,9 @@ export class Cue {
   private aiming: number | undefined;
   private moving: number | undefined;
   private pulling: Finger | undefined;
-  /** Those that have come down to aim: another one may only hold the phone. */
+  /** Fingers that came down to aim. Only one of them steers, because another one may just hold the phone. */
   private readonly aimers = new Set<number>();
-  /** Where the cue and the finger pointed when it began to correct. */
+  /** Angles of the cue and of the finger when a fine correction began. */
   private corrects: { cue: number; finger: number } | undefined;
   private strikes = false;
 
@@ -110,7 +114,7 @@ export class Cue {
     return this.active && !this.strikes && this.balls.cueBall !== undefined && this.stage.screen.timeScale > 0;
   }
 
-  /** A thumb that only waits on the gauge lets the other hand aim. */
+  /** Whether the finger on the gauge has moved. While it only rests there, the other hand can aim. */
   private get isPulled(): boolean {
     return Number.isNaN(this.pulling?.x);
   }
@@ -133,7 +137,10 @@ export class Cue {
     this.show(ball);
   }
 
-  /** A mouse always has the same number, and may be pressed anew before a step has seen that it was let go. */
+  /**
+   * Forgets the last touch with this id. The mouse always has the same id, and can be pressed again before a step has
+   * noticed its release.
+   */
   private forget(id: number): void {
     this.aimers.delete(id);
     if (this.moving === id) this.moving = undefined;
@@ -158,7 +165,7 @@ export class Cue {
     if (isFree(at, this.balls.others)) ball.place(at.x, at.y);
   }
 
-  /** The gauge follows the finger upwards, until that is gone. */
+  /** The gauge follows the finger upwards. It returns to 0 when the finger is gone. */
   private pull(finger: Finger | undefined): void {
     const { pulling } = this;
     if (!pulling) return;
@@ -172,7 +179,7 @@ export class Cue {
     this.level = 0;
   }
 
-  /** Lifting the finger shoots. */
+  /** Shoots when the finger is lifted, unless it only tapped the gauge. */
   private letGo(pulling: Finger): void {
     this.pulling = undefined;
     const isMeant = Number.isNaN(pulling.x) && this.level > 0 && this.isReady;
@@ -184,7 +191,7 @@ export class Cue {
     const { stage, level } = this;
     this.strikes = true;
     stage.world.hasShot = true;
-    // The cue runs forward before it meets the ball.
+    // The cue moves forward before it hits the ball.
     stage.screen.time.to(this, { level: -4 }, STRIKE, {
       ease: quad.in,
       done: () => {

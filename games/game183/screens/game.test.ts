@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { seeded } from '../../../platform/random.ts';
 import { openGame, playToEnd } from './person.fixture.ts';
 
-test('against the clock some beginners clear the table, and then their score is stored', () => {
+test('against the clock, some beginners clear the table, and then their score is stored', () => {
   const games = Array.from({ length: 10 }, (_, i) => {
     const random = seeded(`beginner${i}`);
     const game = openGame('Single_Player', random);
@@ -16,7 +16,7 @@ test('against the clock some beginners clear the table, and then their score is 
   expect(new Set(games)).toEqual(new Set(['Game_Complete', 'Menu']));
 });
 
-test('two people play to the end, and nothing is stored', () => {
+test('two players can play a game to its end, and nothing is stored', () => {
   const random = seeded('pair');
   const game = openGame('Two_Players', random);
   const { next, shots } = playToEnd(game, { miss: 1.5, thinks: 1 }, random);
@@ -24,7 +24,7 @@ test('two people play to the end, and nothing is stored', () => {
   expect(shots).toBeGreaterThan(5);
 });
 
-test('a third foul, or the end of the clock, loses the game', () => {
+test('a third foul loses the game, and so does running out of time', () => {
   for (const [mode, set] of [
     ['Two_Players', { Player_1_Fouls: 2 }],
     ['Single_Player', { Minutes: 0, Seconds: 1 }],
@@ -32,7 +32,7 @@ test('a third foul, or the end of the clock, loses the game', () => {
     const game = openGame(mode, () => 0.5);
     game.run(1);
     Object.assign(game.globals, set);
-    // The white ball alone, into the upper left pocket.
+    // Only the white ball drops, into the upper left pocket.
     for (const ball of game.balls) ball.place(1400 + ball.frame, ball.y);
     game.cueBall!.place(450, 375);
     game.run(0.1);
@@ -44,7 +44,7 @@ test('a third foul, or the end of the clock, loses the game', () => {
   }
 });
 
-test('the page finds the balls, and whose panel holds a potted one', () => {
+test('the page can read which balls are on the table and which side owns a potted ball', () => {
   const { world, run } = openGame('Two_Players', () => 0.5);
   run(1);
   const [solid, striped] = [world.balls![0]!, world.balls![14]!];
@@ -59,16 +59,16 @@ test('the page finds the balls, and whose panel holds a potted one', () => {
   expect(world.cue_ball).toBe(undefined);
 });
 
-test('a finger on the line corrects it by a part of its way, elsewhere the cue turns to it', () => {
+test('a finger that begins on the line turns the cue only a little, and elsewhere the cue points to it', () => {
   const game = openGame('Single_Player', () => 0.5);
   game.run(1);
   const { x, y } = game.cueBall!;
-  // Ten degrees.
+  // The finger moves by ten degrees around the ball.
   game.drag({ x: x + 500, y }, { x: x + 500, y: y + 88 });
   expect(game.angle).toBeCloseTo(2, 1);
   game.drag({ x: x + 500, y: y + 200 }, { x: x + 300, y: y + 300 });
   expect(game.angle).toBeCloseTo(45, 1);
-  // At once on to the gauge, and back to the line.
+  // Right after aiming, the player pulls the gauge, and then touches the cloth. That no longer turns the cue.
   const gauge = { x: 120, y: 1000 };
   game.drag({ x: x + 300, y: y + 300 }, { x: x + 300, y: y + 300 }, 0);
   game.drag(gauge, { ...gauge, y: 700 }, 0);
@@ -77,7 +77,7 @@ test('a finger on the line corrects it by a part of its way, elsewhere the cue t
   expect(game.mayShoot).toBe(false);
 });
 
-test('a thumb that waits on the gauge lets the other hand aim', () => {
+test('the other hand can aim while a thumb rests on the gauge', () => {
   const game = openGame('Single_Player', () => 0.5);
   game.run(1);
   const { x, y } = game.cueBall!;
@@ -86,7 +86,7 @@ test('a thumb that waits on the gauge lets the other hand aim', () => {
   expect(game.angle).toBeCloseTo(90, 1);
 });
 
-test('a thumb that comes down to hold the phone gives the cue back to the finger that aims', () => {
+test('a finger that aims gets the cue back from a thumb that has come down to hold the phone', () => {
   const game = openGame('Single_Player', () => 0.5);
   game.run(1);
   const { x, y } = game.cueBall!;
@@ -98,7 +98,7 @@ test('a thumb that comes down to hold the phone gives the cue back to the finger
   expect(game.angle).toBeCloseTo(90, 1);
 });
 
-test('a thumb that holds the phone, and shifts while the other hand draws the cue back, doesn’t turn it', () => {
+test('a thumb that holds the phone and moves a little during a pull on the gauge doesn’t turn the cue', () => {
   const game = openGame('Single_Player', () => 0.5);
   game.run(1);
   const { x, y } = game.cueBall!;
@@ -112,7 +112,7 @@ test('a thumb that holds the phone, and shifts while the other hand draws the cu
   expect(game.angle).toBeCloseTo(90, 1);
 });
 
-test('a finger that a call takes away from the gauge doesn’t shoot', () => {
+test('a touch on the gauge that a phone call interrupts doesn’t shoot', () => {
   const game = openGame('Single_Player', () => 0.5);
   game.run(1);
   const shoots = (isLost: boolean) => {
@@ -122,7 +122,7 @@ test('a finger that a call takes away from the gauge doesn’t shoot', () => {
   expect([shoots(true), shoots(false)]).toEqual([false, true]);
 });
 
-test('the pause window follows its state, whoever sets it; a touch on a slider switches the channel on', () => {
+test('the page can open and close the pause window, and a touch on a slider switches its channel on', () => {
   const game = openGame('Single_Player', () => 0.5);
   const { globals } = game;
   game.run(1);
@@ -132,7 +132,7 @@ test('the pause window follows its state, whoever sets it; a touch on a slider s
   const soundSwitch = { x: 1135, y: 760 };
   game.drag(soundSwitch, soundSwitch);
   expect([globals.Sound_Status, globals.Sound]).toEqual([0, -100]);
-  // Where its knob is already.
+  // The touch is where the knob already is.
   const loudest = { x: 515, y: 340 };
   game.drag(loudest, loudest);
   game.run(2);

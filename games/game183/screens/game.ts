@@ -12,18 +12,21 @@ import { Hud } from './hud.ts';
 import { Pause } from './pause.ts';
 import { Stage } from './stage.ts';
 
-/** Seconds: a caption comes, stays and goes; the white ball is away; the end is looked at. */
+/**
+ * Seconds in which a caption appears, stays and disappears. Seconds until the white ball returns, and until a finished
+ * game is left.
+ */
 const CAPTION = { comes: 0.25, stays: 0.5, goes: 0.25 };
 const AWAY = 2;
 const END = 2;
-/** Larger than its picture: a thumb has to hit it. */
+/** The pause button is drawn larger than its picture, so that a thumb can hit it. */
 const PAUSE = { w: 120, h: 105 };
-/** Sounds of hits, from the softest on, and the speeds from which the next one is heard. */
+/** Sounds of hits, from soft to hard, and the speeds above which the next sound is used. */
 const HARDNESS = ['tiny', 'low', 'medium', 'high'];
 const STEPS = [180, 500, 1100];
 const HARDEST = 3000;
 
-/** A game on the table. */
+/** The screen on which a game is played. */
 export function game(world: World): GameScreen {
   const { globals, sound, random, record } = world;
   const rules = new EightBall(globals);
@@ -34,7 +37,7 @@ export function game(world: World): GameScreen {
   const hard = (speed: number) => HARDNESS[STEPS.filter((step) => speed > step).length];
   stage.background.picture('pool_table', TABLE.x, TABLE.y, TABLE.w, TABLE.h);
 
-  /** Since the last shot. */
+  /** Whether the player has fouled since the last shot. */
   let hasFouled = false;
   let isRolling = false;
 
@@ -105,7 +108,7 @@ export function game(world: World): GameScreen {
     dropSound();
     hasFouled = true;
     say(rules.cueBallPotted());
-    // Along with the last ball it comes too late.
+    // If the last ball has dropped, too, the third foul no longer counts.
     if (rules.hasFouledOut && !rules.isTableClear) loseByFouls();
     screen.wait(AWAY, () => {
       globals.Player_Scored_Ball = 0;
@@ -134,7 +137,7 @@ export function game(world: World): GameScreen {
     if (rules.hasFouledOut) loseByFouls();
   }
 
-  /** The game is lost, or over: back to the menu. Nothing is stored. */
+  /** Ends the game, and opens the next screen a moment later. */
   function end(tune: string, status: string, captions: Captions, next: ScreenName = 'Menu'): void {
     if (status === 'Game_Over' && rules.isOver) return;
     globals.Game_Status = status;
@@ -168,7 +171,7 @@ export function game(world: World): GameScreen {
     end('game_won', 'Game_Completed', captions, rules.isSingle ? 'Game_Complete' : 'Menu');
   }
 
-  /** The balls lie still: the same side goes on, or the other one comes. */
+  /** All balls lie still: the same side plays on, or the other side's turn begins. */
   function nextShot(): void {
     isRolling = false;
     if (!rules.endTurn(hasFouled)) return;

@@ -7,21 +7,21 @@ import { BALL } from '../rules/table.ts';
 import type { Stage } from './stage.ts';
 
 const PANEL = { w: 502, h: 102, y: 66, first: 117, step: 56, slotY: 43, badge: [49, 44], group: [25, 77] } as const;
-/** Its number among the points of a panel. */
+/** Number of a panel's first slot. The page uses these numbers. */
 const FIRST_SLOT = 3;
 const X = { Player_1: 270, Player_2: 1650 };
 const TRAY = { x: 430, y: 66, w: 826, h: 68, first: 49, slotY: 32 };
-/** Behind the tray, where the black ball is to come last: pale until its time has come. */
+/** Place of the black ball behind the tray. The ball must be potted last, and is pale until then. */
 const LAST = { x: 872, y: 66, size: 68, pale: 65 };
 const CLOCK = { x: 1650, y: 66, w: 488, h: 68 };
-/** Who plays a side, and which balls are his: read from a phone in the hand. */
+/** Sizes of the signs that show who plays a side, and which balls belong to it. They are readable on a phone. */
 const SIGN = { w: 54, h: 32 };
 const GROUP = 38;
-/** The crosses for fouls hang on the tray's lower rim, beside the group's sign. */
+/** The crosses for fouls are on the lower edge of the tray, beside the sign for the side's balls. */
 const FOULS = { w: 185, h: 62, x: 146, y: 116 };
 const FLY = 0.45;
 
-/** Whose turn it is, what has been potted, and the clock. */
+/** Shows whose turn it is, the potted balls, and the clock. */
 export class Hud {
   private readonly layer: Layer;
   private readonly panels: { [side in Side]?: Thing } = {};
@@ -39,11 +39,11 @@ export class Hud {
     return this.layer;
   }
 
-  /** A ball goes from its pocket to its place in a tray, counted from 1. */
+  /** Moves a ball from its pocket to its place in a tray, counted from 1. */
   keep(ball: Thing, tray: Side | 'single', place: number): void {
     const { layer } = this;
     layer.add(ball);
-    // The page finds out here whose it is, and where on that side's panel.
+    // The page reads here which side owns the ball, and in which slot of the side's panel it is.
     if (tray !== 'single') Object.assign(ball, { Owner: tray, Slot: FIRST_SLOT - 1 + place });
     ball.angle = 0;
     ball.width = ball.height = BALL;
@@ -63,7 +63,7 @@ export class Hud {
     return this.onPanel(tray, along, PANEL.slotY);
   }
 
-  /** The second side's panel is the mirror of the first one's. */
+  /** The second side's panel is a mirror image of the first one. */
   private onPanel(side: Side, x: number, y: number): { x: number; y: number } {
     const aside = x - PANEL.w / 2;
     return { x: X[side] + (side === 'Player_1' ? aside : -aside), y: PANEL.y - PANEL.h / 2 + y };
@@ -85,7 +85,7 @@ export class Hud {
     this.showFouls(side, this.onPanel(side, FOULS.x, FOULS.y));
   }
 
-  /** The third one loses. */
+  /** Shows the fouls of a side. The third foul loses the game. */
   private showFouls(side: Side, { x, y }: Point): void {
     const { layer, stage } = this;
     const marks = layer.picture('gui_fouls', x, y, FOULS.w, FOULS.h);
@@ -118,7 +118,7 @@ export class Hud {
     const two = (number: number) => String(number).padStart(2, '0');
     const time = stage.write(layer, 'time_font', () => `TIME ${two(globals.Minutes)}:${two(globals.Seconds)}`);
     time.place(CLOCK.x, CLOCK.y - 3);
-    // The last half minute.
+    // The time turns red in the last half minute.
     time.follows(() => {
       time.tint = globals.Minutes === 0 && globals.Seconds <= 30 ? 0xff8a6a : 0xffffff;
     });

@@ -5,7 +5,7 @@ import { loading } from './loading.ts';
 import { menu } from './menu.ts';
 import { result } from './result.ts';
 
-/** By the names of their layouts. */
+/** All screens, by the names of their layouts. */
 export const SCREENS: Record<ScreenName, (world: World) => GameScreen> = {
   Loading: loading,
   Menu: menu,

@@ -8,7 +8,7 @@ import { Stage } from './stage.ts';
 
 const LOGO = { w: 1024, h: 437 };
 
-/** The title, while the menu loads; then a button to begin. */
+/** Shows the title while the menu loads, then a button to begin. */
 export function loading(world: World): GameScreen {
   const { globals, sound } = world;
   const stage = new Stage(world, 'Loading');

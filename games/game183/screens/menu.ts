@@ -7,12 +7,12 @@ import { Stage } from './stage.ts';
 
 const LOGO = { w: 1024, h: 437 };
 /**
- * Half as large again as the others: they are the menu. Each covers the place that it had when they were smaller, where the
- * host app's own trials tap.
+ * Size of the two buttons that start a game. They still cover the places of earlier, smaller buttons, because tests of
+ * the host app tap there.
  */
 const MODE = { w: 880, h: 175 };
 
-/** Alone against the clock, or two people on one device. */
+/** The menu: a game alone against the clock, or a game of two players on one device. */
 export function menu(world: World): GameScreen {
   const { globals } = world;
   const stage = new Stage(world, 'Menu');

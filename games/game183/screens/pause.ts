@@ -9,13 +9,13 @@ import type { Stage } from './stage.ts';
 const WINDOW = { w: 1280, h: 760 };
 const FRAME = { w: 1024, h: 64 };
 const LINE = 24;
-/** Signs at the ends of a slider, and their widths. */
+/** Widths of the signs at both ends of a slider, and their height. */
 const SIGNS = { Sound: [71, 72, 52], Music: [58, 65, 54] } as const;
-/** Seconds from the press until the window shows, and until it has gone. */
+/** Seconds in which the window opens or closes, and its zoom when it is hidden. */
 const DELAY = 0.3;
 const AWAY = 1.5;
 
-/** The window in which a game waits: volumes, full screen, and the ways on and out. */
+/** The window of a paused game: volumes, full screen, and buttons to continue or to leave. */
 export class Pause {
   private readonly shade: Layer;
   private readonly layer: Layer;
@@ -43,7 +43,7 @@ export class Pause {
       sound: 'window_close',
       answers: () => globals.Game_Status === 'Show_Pause',
     });
-    // Whoever has changed it.
+    // The page may also change the state of the game.
     screen.rule(() => {
       const asked = globals.Game_Status === 'Show_Pause';
       if (asked && !this.isOpen) this.open();
@@ -51,7 +51,7 @@ export class Pause {
     });
   }
 
-  /** The table, the clock and all that waits stand still meanwhile. */
+  /** Opens the window, and stops the game's time. */
   open(): void {
     const { stage, layer, shade } = this;
     this.isOpen = true;
@@ -71,7 +71,7 @@ export class Pause {
     const { stage, layer, shade } = this;
     const { globals } = stage.world;
     this.isOpen = false;
-    // A game that has ended meanwhile stays ended.
+    // A game that has already ended doesn't continue.
     if (['Show_Pause', 'Play'].includes(globals.Game_Status)) globals.Game_Status = 'Hide_Pause';
     this.approach(0, AWAY, 0.01);
     shade.time.to(shade, { opacity: 0 }, DELAY);
@@ -84,7 +84,7 @@ export class Pause {
     });
   }
 
-  /** A quarter of the way to what it is to look like, again and again. */
+  /** Brings the window a quarter of the way nearer to an opacity and a zoom, again and again. */
   private approach(opacity: number, zoom: number, every: number): void {
     const { layer } = this;
     this.moving?.stop();
@@ -95,7 +95,7 @@ export class Pause {
   }
   private moving: { stop(): void } | undefined;
 
-  /** The left end is loudest. */
+  /** A slider for the volume. Its left end is the loudest. */
   private slider(channel: Channel, y: number): void {
     const { stage, layer } = this;
     const { screen, world } = stage;
@@ -128,7 +128,7 @@ export class Pause {
       return [knobX(cx), cy + y];
     });
     let finger: number | undefined;
-    /** A touch where the knob is already counts, too: it may switch the channel on. */
+    /** A touch counts even if the knob is already there, because it may switch the channel on. */
     let isNew = false;
     for (const part of [frame, knob])
       screen.touches.onStart(part, ({ id }) => {

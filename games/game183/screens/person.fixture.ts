@@ -10,14 +10,14 @@ import { BALL, POCKETS } from '../rules/table.ts';
 import { newWorld, type ScreenName } from '../world.ts';
 import { SCREENS } from './index.ts';
 
-/** Below the gauge's lowest bar, and where a finger lights none. */
+/** The gauge: where a pull begins, where no bar is lit, and the distance between two bars. */
 const GAUGE = { x: 120, from: 1035, none: 1030, step: 30 };
 const LONGEST = 1200;
 
 const angleTo = (from: Point, to: Point) => (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
 const far = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
 
-/** A game without a browser, played by touches. */
+/** Opens a game without a browser. Tests play it with touches. */
 export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) {
   const store = memoryStore();
   const services = {
@@ -50,9 +50,9 @@ export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) 
     store,
     run,
     drag,
-    /** A thumb comes down there, and stays. */
+    /** Puts a thumb on the screen and leaves it there. */
     rest: (at: Point, id = 2) => screen.touches.press({ id, ...at }),
-    /** It moves on after all. */
+    /** Moves that thumb. */
     moveOn: (to: Point, id = 2) => screen.touches.move({ id, ...to, moved: Infinity }),
     get name() {
       return screen.name;
@@ -63,17 +63,17 @@ export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) 
     get cueBall(): Thing | undefined {
       return seen('cue_ball')[0];
     },
-    /** Where the cue points. */
+    /** Angle of the cue. */
     get angle() {
       return screen.layers.find((layer) => layer.name === 'Foreground')!.things[0]!.angle;
     },
-    /** Whether the cue is shown: it's somebody's shot. */
+    /** Whether the cue is visible, so that a player can shoot. */
     get mayShoot() {
       return screen.layers.find((layer) => layer.name === 'Foreground')?.things.some(({ visible }) => visible) ?? false;
     },
     shoot(degrees: number, level: number) {
       const ball = seen('cue_ball')[0]!;
-      // From far off the line: who begins on it only corrects it.
+      // Aiming begins far from the line, because a finger that begins on the line only corrects it.
       const at = (angle: number) => ({ x: ball.x + 150 * cosine(angle), y: ball.y + 150 * sine(angle) });
       drag(at(degrees + 90), at(degrees + 90));
       drag(at(degrees), at(degrees));
@@ -84,7 +84,7 @@ export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) 
 
 type PlayedGame = ReturnType<typeof openGame>;
 
-/** Takes the easiest ball that is seen, and misses by up to this many degrees. */
+/** Shoots at the easiest ball that is in sight, with an error of up to `miss` degrees. */
 function playShot(game: PlayedGame, isOwn: (frame: number) => boolean, miss: number, random: Random): void {
   const { balls, cueBall } = game;
   const from = cueBall!;
@@ -106,7 +106,7 @@ function playShot(game: PlayedGame, isOwn: (frame: number) => boolean, miss: num
       if (isBlocked(from, ghost, [ball]) || isBlocked(ball, mark, [ball])) continue;
       const way = far(from, ghost) + far(ball, mark) * 1.6;
       const cost = way * (1 + cut / 45);
-      // A ball rolls as many pixels as it is fast, and hands on a good half of that.
+      // A ball rolls as many pixels as its speed in pixels per second. It passes on a good half of this speed.
       const speed = far(from, ghost) + (far(ball, mark) + 120) / (0.6 * cosine(cut));
       if (cost < best.cost) best = { cost, angle, level: Math.min(10, Math.ceil(speed / 300)) };
     }
@@ -115,7 +115,10 @@ function playShot(game: PlayedGame, isOwn: (frame: number) => boolean, miss: num
   game.shoot(best.angle + (random() * 2 - 1) * miss, best.level);
 }
 
-/** Plays to the end; tells how long that took and what became of it. `thinks` in seconds a shot. */
+/**
+ * Plays a game to its end. Returns the seconds, the number of shots and the next screen. `thinks` is in seconds per
+ * shot.
+ */
 export function playToEnd(game: PlayedGame, { miss, thinks }: { miss: number; thinks: number }, random: Random) {
   let seconds = 0;
   let shots = 0;
@@ -123,7 +126,7 @@ export function playToEnd(game: PlayedGame, { miss, thinks }: { miss: number; th
     if (game.mayShoot && game.globals.Game_Status === 'Play') {
       game.run(thinks);
       seconds += thinks;
-      // The clock may have run out meanwhile.
+      // The time may have run out in the meantime.
       if (!game.mayShoot) continue;
       const { globals, balls } = game;
       const isFirst = globals.Current_Player === 'Player_1';

@@ -8,12 +8,12 @@ import { BUTTON, Buttons } from './buttons.ts';
 import { Stage } from './stage.ts';
 
 const TITLE = { w: 1024, h: 130 };
-/** Heights of the two lines. */
+/** Heights of the two lines of text. */
 const SCORE = 256;
 const TOP = 128;
 const BALLS = { count: 15, w: 112, h: 108, step: 96, y: 170 };
 
-/** What a cleared table was worth. */
+/** Shows the score after a cleared table. */
 export function result(world: World): GameScreen {
   const { globals } = world;
   const stage = new Stage(world, 'Game_Complete');
@@ -29,7 +29,7 @@ export function result(world: World): GameScreen {
   const top = stage.write(gui, 'top_score_font', best, { scale: 0.75 });
   stage.keep(top, ({ cx, cy }) => [cx, cy - 180 + SCORE / 2 + TOP / 2]);
 
-  // All that was on the table, in a row on the cloth. Where the result can be told to others, those buttons stand there.
+  // All balls of the table, in a row on the cloth. If results can be shared, the buttons for that take their place.
   for (let i = 0; i < BALLS.count; i++) {
     const ball = gui.picture('won', 0, 0, BALLS.w, BALLS.h, { frame: i });
     stage.keep(ball, ({ cx, cy }) => [cx + (i - (BALLS.count - 1) / 2) * BALLS.step, cy + BALLS.y]);
@@ -63,7 +63,7 @@ export function result(world: World): GameScreen {
       },
       { onRelease: true },
     );
-    // There is nobody to tell before there is an address.
+    // Results can only be shared if the game has an address.
     share.follows(() => {
       share.visible = globals.REDIRECT_URL !== '';
     });

@@ -6,16 +6,19 @@ import { GameScreen } from '../../../kits/event-sheet/scene/screen.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { HEIGHT, type ScreenName, WIDTH, type World } from '../world.ts';
 
-/** The room's picture reaches beyond the screen at every side. */
+/** Size of the room's picture, which is larger than the screen. */
 const ROOM = { w: 2048, h: 1208 };
-/** A fade takes 17 steps. */
+/** Seconds of a fade, which takes 17 steps. */
 const FADE = 17 / 60;
 const SMALLEST = 0.5;
-/** Seconds that a host has to close the page, and after which it obviously stays. */
+/**
+ * Seconds after which the host is asked to close the page, and after which another screen opens if the page is still
+ * there.
+ */
 const CLOSES = 0.3;
 const STAYS = 1.5;
 
-/** What the window shows, for whatever keeps to its edges. */
+/** Edges and middle of what the window shows. */
 export interface Edges {
   left: number;
   right: number;
@@ -23,11 +26,11 @@ export interface Edges {
   bottom: number;
   cx: number;
   cy: number;
-  /** Between neighbouring buttons. */
+  /** Gap between neighbouring buttons. */
   gap: number;
 }
 
-/** What every screen has: the room, the gap between its buttons, the sound's volumes, and the way out. */
+/** What all screens have in common: the room, the gap between buttons, the volumes, and the way out. */
 export class Stage {
   readonly screen: GameScreen;
   readonly background: Layer;
@@ -74,18 +77,18 @@ export class Stage {
     return thing;
   }
 
-  /** The screen is complete: it comes out of the dark, and answers once it is there. */
+  /** Call it when the screen is complete. The screen fades in, and then reacts to touches. */
   open(): GameScreen {
     this.leaveBy = curtain(this.screen, { opens: FADE, closes: FADE, answersOpen: true });
     return this.screen;
   }
 
-  /** Fades out and goes on with another screen, once. */
+  /** Fades out once, then opens another screen. */
   leave(next: ScreenName): void {
     this.leaveBy?.(() => this.world.go(next));
   }
 
-  /** Fades out of the game itself. Where neither host nor browser lets go of the page, another screen follows. */
+  /** Fades out and leaves the game. If neither the host nor the browser closes the page, another screen opens. */
   exit(next: ScreenName): void {
     const { screen, world } = this;
     this.leaveBy?.(() => {

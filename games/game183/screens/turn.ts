@@ -4,7 +4,7 @@ import { HEIGHT, WIDTH } from '../world.ts';
 
 const TEXT = 'Please set your device to landscape orientation to play this game properly!';
 
-/** Asks for a phone to be turned. It is small upright: all is drawn large. */
+/** Asks the player to turn the phone. Everything is drawn large, because an upright phone shows it small. */
 export function turnScreen(): GameScreen {
   const screen = new GameScreen('Orientation', WIDTH, HEIGHT);
   const layer = screen.layer('Orientation', { fill: 0x0d2440 });

@@ -16,12 +16,12 @@ import { render } from '../../../../art/world/renderer/render.ts';
 import { BALL, PLAN, RIM, UNIT } from './plan.ts';
 import { CLOTH } from './table.ts';
 
-/** The white ball lies where no button stands before it. */
+/** Place of the white ball, where no button covers it. */
 const WHITE = { x: -4.7, z: 1.9 };
 
 const dark = (): Part[] => [
   {
-    // The pockets are deep, and below the rails the table has a body.
+    // A dark box: the deep pockets, and the body of the table below its rails.
     mesh: box(14.4, 1.5, 8.2, 0.3, 3),
     at: move(0, -0.95, 0),
     material: { colour: linear('#1c0b0a'), rough: 0.5 },
@@ -50,7 +50,7 @@ function drawWall(g: Context, w: number, h: number): void {
   g.restore();
 }
 
-/** The lamp above the picture: its light lies on the middle of the cloth, and the room around it stays dark. */
+/** The light of a lamp above the picture. It falls on the middle of the cloth, and the room around it stays dark. */
 function drawLamp(g: Context, w: number, h: number): void {
   g.save();
   g.fillStyle = 'rgba(8,18,52,.24)';
@@ -67,7 +67,7 @@ function drawLamp(g: Context, w: number, h: number): void {
   g.restore();
 }
 
-/** A table in the club, out of focus: what lies before it is to be read. */
+/** A table in the club. It is out of focus, so that the text in front of it is easy to read. */
 export function club(w: number, h: number): Canvas {
   const r = BALL / 2 / UNIT;
   const look = { cloth: CLOTH, wood: ['#843f1c', '#35130b'], metal: '#76839f', ...RIM } as const;

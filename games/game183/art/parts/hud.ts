@@ -17,7 +17,7 @@ import {
 
 const SLOT = { fill: ['#1b2052', '#2f3576'], shade: '#05061c', strength: 0.9, deep: 3.5, lip: '#9aa0f4' };
 
-/** A moulded tray with round places for balls, each at `y`. */
+/** A tray with round hollows for balls. `balls` contains their x coordinates, and `y` is the same for all. */
 function tray(paper: Paper, w: number, h: number, tone: Tone, balls: readonly number[], y: number): void {
   const { light, face, low, wall } = tone;
   solid(paper, roundRect(5, 4, w - 10, h - 17, (h - 17) / 2), {
@@ -32,12 +32,12 @@ function tray(paper: Paper, w: number, h: number, tone: Tone, balls: readonly nu
   for (const x of balls) hollow(paper, circle(x, y, 24), SLOT);
 }
 
-/** As large as its hollow. */
+/** A cross that marks a foul. It fills its hollow. */
 const CROSS = stroke(newPath('M-8.5 -8.5 L8.5 8.5 M8.5 -8.5 L-8.5 8.5'), 7.5);
 
 export const PANEL = { w: 502, h: 102, type: [49, 44], indicator: [25, 77], first: 117, step: 56, y: 43 } as const;
 
-/** The panel of a side. Frame 1, in gold, is shown while it is that side's turn. */
+/** The panel of a side. Frame 1 is golden, and is shown while it is that side's turn. */
 export const playerPanel = (mirrored: boolean, turn: boolean): Draw =>
   drawing(PANEL.w, PANEL.h, (paper) => {
     const place = (x: number) => (mirrored ? PANEL.w - x : x);
@@ -48,7 +48,7 @@ export const playerPanel = (mirrored: boolean, turn: boolean): Draw =>
     solid(paper, circle(place(25), 77, 21), { fill: ['#fff8e6', '#f3dcae'], inkWidth: 3, edge: 3, shadow: 0.2 });
   });
 
-/** Who plays a side, on its round badge. */
+/** The text on a side's round badge, which says who plays. */
 export const SIGN = { w: 54, h: 32 };
 export const playerSign = (text: string): Draw =>
   drawing(SIGN.w, SIGN.h, (paper) => {
@@ -56,7 +56,7 @@ export const playerSign = (text: string): Draw =>
     label(paper, text, SIGN.w / 2, SIGN.h / 2 - 0.4, { size, inkWidth: 2.4, depth: [0, 1.2] });
   });
 
-/** Solid or striped: a small ball. */
+/** A small ball that shows whether a side plays the solid or the striped balls. */
 export const GROUP = 38;
 export const groupSign = (striped: boolean): Draw =>
   drawing(GROUP, GROUP, (paper) => {
@@ -82,7 +82,7 @@ export const longTray: Draw = drawing(826, 68, (paper) => {
   for (const x of slots) hollow(paper, circle(x, 32, 23), SLOT);
 });
 
-/** For the black ball, which comes last: a slot of its own behind the tray. */
+/** A slot behind the tray, for the black ball. This ball must be potted last. */
 export const blackSlot: Draw = drawing(68, 68, (paper) => {
   const { light, face, low, wall } = TONES.indigo;
   solid(paper, circle(34, 31, 27), { fill: [light, face, low], wall, depth: 5, inkWidth: 4, edge: 8 });
@@ -95,7 +95,7 @@ export const clockPlate: Draw = drawing(488, 68, (paper) => {
   hollow(paper, roundRect(16, 12, 456, 38, 19), SLOT);
 });
 
-/** Holds the ten bars; their lowest lies 302 below its upper edge. */
+/** The frame around the ten bars of the gauge. The lowest bar is 302 pixels below its upper edge. */
 export const forceFrame: Draw = drawing(168, 350, (paper) => {
   const { light, face, low, wall } = TONES.indigo;
   solid(paper, roundRect(6, 5, 156, 332, 26), {
@@ -137,7 +137,7 @@ export const forceBar = (heat?: keyof typeof HEAT): Draw =>
     });
   });
 
-/** How many fouls a side has made: crosses in three hollows, under its panel. */
+/** The fouls of a side: crosses in three hollows, under the side's panel. */
 export const FOULS = { w: 185, h: 62 };
 export const foulMarks = (count: number): Draw =>
   drawing(

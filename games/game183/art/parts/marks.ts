@@ -5,7 +5,7 @@ import { BALL } from './plan.ts';
 
 const LIGHTS = { Ready: '#d9f2dc', Balls: '#ffd93c', Cue_Ball: '#ff5a48' } as const;
 
-/** An arrow on the cloth at a pocket's mouth: it lights up when a ball drops. */
+/** An arrow on the cloth in front of a pocket. It lights up when a ball drops. */
 export const pocketMark = (state: keyof typeof LIGHTS): Draw =>
   drawing(32, 29, (paper) => {
     const g = paper.at();
@@ -19,7 +19,7 @@ export const pocketMark = (state: keyof typeof LIGHTS): Draw =>
     g.fill(newPath('M14 4.6 Q16 2.6 18 4.6 L28.6 18.4 Q30.6 22 26.6 21.6 L16 17 L5.4 21.6 Q1.4 22 3.4 18.4 Z'));
   });
 
-/** Where the cue ball will be when it meets its target. */
+/** Shows where the cue ball will be when it hits its target. */
 export const ghostBall: Draw = drawing(BALL, BALL, (paper) => {
   const g = paper.at([BALL / 2, BALL / 2]);
   const ring = (r: number, width: number, colour: string) => {
@@ -37,7 +37,7 @@ export const ghostBall: Draw = drawing(BALL, BALL, (paper) => {
   ring(19.8, 3, '#ffffff');
 });
 
-/** Tiles for the lines of the shot: the cue ball's way is a row of dashes, that of the struck ball is drawn through. */
+/** Tiles for the lines of the shot: dashes for the cue ball, and a solid line for the struck ball. */
 export function lineTile(kind: 'cue' | 'ball'): Canvas {
   const dash = drawing(16, 16, (paper) => {
     const g = paper.at();
@@ -50,7 +50,7 @@ export function lineTile(kind: 'cue' | 'ball'): Canvas {
   return dash as Canvas;
 }
 
-/** Under every ball, to its lower right. */
+/** The shadow under a ball. It is a little to the lower right. */
 export const ballShadow: Draw = drawing(72, 72, (paper) => {
   const g = paper.at([36, 36]);
   const soft = g.createRadialGradient(0, 0, 11, 0, 0, 34);
@@ -60,7 +60,7 @@ export const ballShadow: Draw = drawing(72, 72, (paper) => {
   g.fillRect(-36, -36, 72, 72);
 });
 
-/** Four arrows around the cue ball: it may be put somewhere else. */
+/** Four arrows around the cue ball. They show that the player can move it. */
 export const placingMark: Draw = drawing(120, 120, (paper) => {
   const g = paper.at([60, 60]);
   const arrow = newPath('M0 -52 L14 -36 Q15 -33 11 -33 L-11 -33 Q-15 -33 -14 -36 Z');

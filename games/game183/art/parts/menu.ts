@@ -20,7 +20,7 @@ import {
   union,
 } from '../../../../art/ui/index.ts';
 
-/** Of the two large buttons; they are drawn in units of their own. */
+/** Size of the two large buttons, and the size in which they are drawn before they are scaled up. */
 export const MODE = { w: 880, h: 175 };
 const DRAWN = { w: 674, h: 134 };
 
@@ -33,7 +33,10 @@ const face = (name: 'rusty' | 'kiko') => {
   return faces[name];
 };
 
-/** What a game is: one player against the clock, or two players on one phone. Frame 0 is pressed, frame 1 rests. */
+/**
+ * The button for a kind of game: one player against the clock, or two players on one phone. Frame 0 is the pressed
+ * button.
+ */
 export const modeButton = (mode: 'clock' | 'two', pressed = false): Draw =>
   drawing(
     MODE.w,
@@ -57,14 +60,14 @@ export const modeButton = (mode: 'clock' | 'two', pressed = false): Draw =>
     MODE.w / DRAWN.w,
   );
 
-/** Four corners that grow apart. */
+/** The sign for full screen: four corners that point outwards. */
 export const wholeScreen = (): Path => {
   const corner = newPath('M-36 -12 L-36 -30 Q-36 -36 -30 -36 L-12 -36');
   const all = [0, 1, 2, 3].map((i) => moved(stroke(corner, 15), 0, 0, 1, (i * Math.PI) / 2));
   return union(...(all as [Path, ...Path[]]));
 };
 
-/** Two quavers. */
+/** The sign for music: two notes. */
 export const notes = (): Path =>
   union(
     ellipse(-20, 26, 15, 12, -0.35),

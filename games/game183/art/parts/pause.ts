@@ -25,7 +25,7 @@ export const pauseWindow: Draw = drawing(WINDOW.w, WINDOW.h, (paper) => {
 
 export const volumeFrame: Draw = drawing(1024, 64, (paper) => barSlot(paper, [40, 8, 944, 46]));
 
-/** A tile of the line from the knob to the right end. */
+/** A tile of the line from the slider's knob to its right end. */
 export const volumeLine = (on: boolean): Draw =>
   drawing(16, 24, (paper) => {
     const g = paper.at();
@@ -41,17 +41,17 @@ export const volumeLine = (on: boolean): Draw =>
     g.fillRect(-1, 0, 18, 24);
   });
 
-/** Three ribs, to be taken hold of. */
+/** Three ribs, which show that the player can grab the knob. */
 const RIBS = newPath('M-20 -22 L-20 22 M0 -22 L0 22 M20 -22 L20 22');
 export const volumeKnob = (on: boolean): Draw =>
   buttonPicture(160, 140, { tone: on ? TONES.amber : TONES.grey, icon: stroke(RIBS, 11) });
 
-/** Crossed out when off. */
+/** The sign of a channel that is off, crossed out. */
 const silenced = (shape: Path): Path => {
   const bar = newPath('M-38 -40 L40 38');
   return cut(shape, stroke(bar, 20));
 };
-/** Sizes of the signs at the two ends of a volume. */
+/** Sizes of the signs at the two ends of a volume slider. */
 export const SIGNS = {
   music: { on: { w: 58, h: 54 }, off: { w: 65, h: 54 } },
   sound: { on: { w: 71, h: 52 }, off: { w: 72, h: 52 } },

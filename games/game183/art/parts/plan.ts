@@ -1,6 +1,6 @@
 import type { TablePlan } from '../../../../art/world/props/billiards/table.ts';
 
-/** Pixels in a metre of the model. */
+/** Pixels per metre of the 3D model. */
 export const UNIT = 100;
 export const BALL = 44;
 
@@ -9,7 +9,7 @@ export const TABLE = { w: 1448, h: 856, x: 960, y: 580 };
 
 const at = (x: number, y: number) => [x / UNIT, y / UNIT] as const;
 
-/** The lower right quarter, in pixels from the middle: noses and jaws lie where the balls bounce. */
+/** The lower right quarter of the table, in pixels from its middle. Its cushions are exactly where the balls bounce. */
 export const PLAN: TablePlan = {
   nose: at(610, 305),
   corner: { jaws: [at(559, 305), at(599, 335), at(640, 293), at(610, 253)], pocket: at(642, 336), r: 0.385 },
@@ -19,5 +19,5 @@ export const PLAN: TablePlan = {
 /** Widths of cushions and rails; the rest of the picture's height is for the shadow. */
 export const RIM = { cushion: 0.3, rail: 0.8 };
 
-/** Where the white ball and the first one of the rack lie on the screen. */
+/** X coordinates of the white ball and of the first ball of the rack, on the screen. */
 export const SPOTS = [640, 1210] as const;

@@ -8,7 +8,7 @@ const HAND = { w: 110, h: 128, x: 38, y: 10 };
 const SIZE = 0.4;
 const PRESSED = 0.34;
 
-/** The mouse's hand. Its fingertip lies at 5, 5 and points to the upper left. */
+/** The mouse pointer: a hand that points to the upper left. Its fingertip is at 5, 5. */
 export const pointer =
   (pressed: boolean): Draw =>
   () => {

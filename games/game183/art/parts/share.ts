@@ -10,7 +10,7 @@ import {
   union,
 } from '../../../../art/ui/index.ts';
 
-// Signs on the buttons that tell others of a result.
+// Signs on the buttons that share a result.
 
 export const bubble = (): Path =>
   union(

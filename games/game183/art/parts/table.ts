@@ -4,10 +4,10 @@ import { PLAN, RIM, SPOTS, TABLE, UNIT } from './plan.ts';
 
 export const CLOTH = '#0b7a4b';
 const CHALK = '223,245,223';
-/** Wide enough for a line and its spot. */
+/** Width of a strip that covers a line and its spot. */
 const STRIP = 14;
 
-/** The table in one picture: balls vanish as soon as they drop. */
+/** The table in one picture. No ball is drawn inside a pocket, so nothing needs to be drawn over the balls. */
 export function poolTable(): Canvas {
   const { w, h } = TABLE;
   const look = { ...RIM, cloth: CLOTH, wood: ['#6a3418', '#2c1009'], metal: '#76839f' } as const;
@@ -20,7 +20,7 @@ export function poolTable(): Canvas {
   return canvas;
 }
 
-/** Other tables are marked at their quarters; here the balls lie elsewhere, and the marks belong under them. */
+/** Replaces the usual marks of a billiard table, because the balls of this game lie in other places. */
 function markSpots(g: Context, cloth: Canvas): void {
   const { w, h } = TABLE;
   const quarter = PLAN.nose[0] * (UNIT / 2);
