@@ -8,7 +8,7 @@ afterAll(() => void vi.unstubAllGlobals());
 const files = new URL('./assets/', import.meta.url);
 const play = (options: PlayedOptions = {}) => playedCup(plan, { files, ...options });
 
-/** From the first screen to the choice of teams. */
+/** Plays from the first screen to the choice of teams. */
 async function toTeams(options?: PlayedOptions) {
   const game = play(options);
   for (let i = 0; i < 50 && game.name === 'first'; i++) {
@@ -24,7 +24,7 @@ async function toTeams(options?: PlayedOptions) {
 const CROC = 16;
 const ANGLERFISH = 15;
 
-/** Plays a cup with a test match; `score` answers how each one ends, in touches worth ten points. */
+/** Plays a cup with test matches. `score` returns how often each team's button is pressed. A press gives ten points. */
 async function playCup(score: (match: number) => [player: number, cpu: number]) {
   const game = await toTeams();
   const { cup, leave, press, run } = game;
@@ -44,7 +44,7 @@ async function playCup(score: (match: number) => [player: number, cpu: number]) 
   return { ...game, way };
 }
 
-test('a cup from the menu to the trophy, and one that ends early', async () => {
+test('a player who wins every match gets the trophy, and a player who loses a knockout match is out', async () => {
   const won = await playCup(() => [1, 0]);
   const group = ['matchIntroBasket', 'beforeMatchGroups'];
   const knockout = ['matchIntroBasket', 'knockoutPhase'];
@@ -57,7 +57,7 @@ test('a cup from the menu to the trophy, and one that ends early', async () => {
   expect(lost.way.slice(-2)).toEqual(['matchIntroBasket', 'gameOver']);
 });
 
-test('simulated matches have a winner with just the points that win one', () => {
+test('the winner of a simulated match has exactly the points that win a match', () => {
   const { cup } = play();
   const { state, functions, hoops } = cup;
   state.myTeamID = 5;
@@ -74,7 +74,7 @@ test('simulated matches have a winner with just the points that win one', () => 
   expect([state.team1Goals, state.team2Goals]).toEqual([12, 7]);
 });
 
-test('a locked team is bought with coins, once and for good', async () => {
+test('a locked team is bought with coins, only once, and stays unlocked', async () => {
   const game = await toTeams({ stored: { myCoins: '4000', history: '1,1,0,0,10,4,0,16' } });
   const { cup, press, run, store } = game;
   cup.shown!.teams.find(({ buttonId }) => buttonId === ANGLERFISH)!.tapped();
@@ -82,12 +82,12 @@ test('a locked team is bought with coins, once and for good', async () => {
   press(2);
   run(1);
   expect([game.name, cup.hoops.coins, store.texts.get('myCoins')]).toEqual(['teamPick', 500, '500']);
-  // Another one is too dear now.
+  // The next team is too expensive now.
   cup.shown!.teams.find(({ buttonId }) => buttonId === 14)!.tapped();
   press(2);
   run(1);
   expect([game.name, cup.hoops.coins]).toEqual(['teamPick', 500]);
-  // What another window has earned and bought meanwhile counts.
+  // Coins and teams that the player got in another window count, too.
   store.write('myCoins', '800');
   store.write('teamsUnlocked', `${ANGLERFISH},14`);
   expect(cup.purse.buy(14)).toBe(true);
@@ -98,7 +98,7 @@ test('a locked team is bought with coins, once and for good', async () => {
   expect(later.cup.purse.priceOf(ANGLERFISH)).toBe(0);
 });
 
-/** From the first screen into a match of the free team. */
+/** Plays from the first screen into a match with the free team. */
 async function toMatch() {
   const game = await toTeams();
   game.cup.shown!.teams.find(({ buttonId }) => buttonId === CROC)!.tapped();
@@ -108,7 +108,7 @@ async function toMatch() {
   return game;
 }
 
-test('the running score can be set, and whoever has the points that win has won', async () => {
+test('a script can set the score, and a match ends when a team has the points that win it', async () => {
   const { cup, leave, run, store } = await toMatch();
   Object.assign(cup.state, { tempResultPlayer: 6, tempResultCPU: 3 });
   run(0.1);
@@ -120,7 +120,7 @@ test('the running score can be set, and whoever has the points that win has won'
   expect(await leave(2)).toBe('beforeMatchGroups');
 });
 
-test('a match counts for history; the page can show an advert of its own behind it', async () => {
+test('a match is counted in the history, and a script of the page can show its own advert after it', async () => {
   const game = await toMatch();
   const { cup, leave, run, store } = game;
   cup.hoops.pointsToWin = 2;

@@ -22,7 +22,7 @@ import { type Hoops, type HoopsCup, newHoops, type Own } from './world.ts';
 
 const LEAGUES = 12;
 const STARTS = 'bootupsCountBasket';
-/** Each touch of a test match's button. */
+/** A press of a button in a test match gives ten points, which aren't added to the score of the cup. */
 const TEST = { worth: 10, counts: false };
 
 export const plan: CupPlan<Own> = {

@@ -8,14 +8,14 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-test('from the menu through a whole match, by keys, to the group’s table', async () => {
+test('a match can be played with keys, from the menu to the group table', async () => {
   const game = await games.open('game264', { frame: 1 / 20 });
   await game.until(way.ready);
   await game.read('pointsToWin = 4');
   await way.toPlay(game);
   const ahead = (await game.read('wePlayHome === "yes"')) ? 'ArrowRight' : 'ArrowLeft';
   const { keyboard } = game.page;
-  // Runs on and throws out of each jump: the ring is reached sooner or later.
+  // Keep running, and throw in each jump. Sooner or later the balls fall in.
   await keyboard.down(ahead);
   while ((await game.read('COMPETITION_ROUND')) === 0) {
     await keyboard.down('ArrowUp');

@@ -4,7 +4,7 @@ import type { Way } from '../../tools/bed/way.ts';
 
 const { tapAt } = fingersOn(800, 450);
 
-/** Taps a button by its number, once it stands still, and waits for the screen to which it leads. */
+/** Taps buttons by number as soon as they have stopped moving. Waits each time for the screen that the button opens. */
 export async function go(game: OpenGame, ...steps: [id: number, screen: string][]): Promise<void> {
   for (const [id, screen] of steps) {
     const shown = `menubutton.find((one) => one.buttonId === ${id})`;
@@ -15,7 +15,7 @@ export async function go(game: OpenGame, ...steps: [id: number, screen: string][
   }
 }
 
-/** Chooses the first team in sight that is free. */
+/** Chooses the first unlocked team. */
 export async function chooseTeam(game: OpenGame): Promise<void> {
   const { x, y } = await game.read<{ x: number; y: number }>(
     '(({ x, y, screen }) => ({ x: x + 400 - screen.view.x, y }))(teambutton.find((one) => teamsArray.at(one.buttonId, 12) === 0))',

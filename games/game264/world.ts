@@ -3,19 +3,19 @@ import type { Services } from '../../kits/event-sheet/services.ts';
 import type { Creatures } from './creatures.ts';
 import type { Purse } from './rules/purse.ts';
 
-/** What this tournament adds to a cup; the page reads and sets it by these names. */
+/** State that this tournament adds to a cup. Scripts of the page can read and change it by these names. */
 export interface Hoops {
   /** Points that win a match, played or simulated. */
   pointsToWin: number;
   coins: number;
   /** How often the game has been started. */
   bootupsCountBasket: number;
-  /** Pages of the app and its makers; empty where there is none. */
+  /** Addresses of the app's pages and of its makers. Empty if there is none. */
   GOOGLE_PLAY: string;
   APP_STORE: string;
   OAKHOLLOW: string;
   partnerUrl: string;
-  /** What a frame on the leagues' screen shows, 468 × 60. */
+  /** Address of the page that a frame on the screen of the leagues shows. The frame is 468 × 60 units large. */
   ADVERT_PAGE: string;
 }
 

@@ -9,10 +9,10 @@ import { ball, basketball, rolled } from '../../../art/world/index.ts';
 import { moonNight } from '../../../art/world/places/moon-night.ts';
 import { type SideView, sideBasket, sideCourt, sideNet } from '../../../art/world/places/side-court.ts';
 
-/** What windows of every usual shape show of the court, in its own units. */
+/** The area of the court that windows of all usual shapes can show, in court units. */
 const ALL: SideView = { left: -220, top: -95, w: 1240, h: 640, fine: 1.4 };
 
-/** The night sky, with its horizon and the moon at these places. */
+/** The night sky. `horizon` is its y, and `moon` is the moon's x. */
 const sky = (horizon: number, moon: number) => (): Canvas => {
   const { left, top, w, h, fine } = ALL;
   const [canvas, c] = newCanvas(w * fine, h * fine);
@@ -20,7 +20,7 @@ const sky = (horizon: number, moon: number) => (): Canvas => {
   c.fillRect(0, 0, canvas.width, canvas.height);
   c.translate(0, -top * fine);
   moonNight(c, w * fine, (h + top) * fine, horizon * fine, (moon - left) / w);
-  // High windows show plain night above it.
+  // Tall windows show plain night above the picture.
   const fade = c.createLinearGradient(0, top * fine, 0, 0);
   fade.addColorStop(0, '#141a52');
   fade.addColorStop(1, rgba('#141a52', 0));
@@ -33,7 +33,7 @@ const FLOOR: SideView = { ...ALL, top: 305, h: 240 };
 
 const FAN_SHIRTS = ['#f4f5f8', '#a9c3f2', '#6d97e6', '#3f74e0'];
 
-/** A creature in the stands, with its arms up. */
+/** A creature among the spectators. */
 function fan(person: number, px: number): Canvas {
   const shirt = FAN_SHIRTS[person % FAN_SHIRTS.length]!;
   const seen: Seen = { px, yaw: [-24, 0, 20][person % 3]!, kit: { shirt: [shirt, '#ffffff'], shorts: [shirt, shirt] } };
@@ -45,7 +45,7 @@ function fan(person: number, px: number): Canvas {
   return canvas;
 }
 
-/** Rows of the crowd from the back: how dense they sit, and how much night lies before them. */
+/** Rows of spectators from the back: distance between two of them, and strength of the haze in front of them. */
 const ROWS = [
   [44, 0.74],
   [47, 0.67],
@@ -75,7 +75,7 @@ const row = (number: number): AtlasFrame => ({
   },
 });
 
-/** Where a basket stands, the left one and the right one: the same size, mirrored about the middle. */
+/** Pixels per unit, and the areas of the left and the right basket. They mirror each other. */
 const K = 2;
 const BASKETS = ([-1, 1] as const).map((side) => ({
   side,
@@ -110,7 +110,7 @@ const ballFrames = (): Record<string, AtlasFrame> =>
     ]),
   );
 
-/** A soft spot: below bodies and the ball, and round a ball that shines. */
+/** A soft spot: the shadow of a creature or of the ball, or the light around the ball. */
 const spot = (w: number, h: number, colour: string): AtlasFrame => ({
   w,
   h,

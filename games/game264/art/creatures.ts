@@ -12,9 +12,9 @@ import {
 import { type AtlasFrame, atlas, data, type Recipe } from '../../../art/recipe.ts';
 import { kitFor } from './parts/teams.ts';
 
-/** Height of a creature with a round head in units of the court, and pixels of a unit. */
+/** Height of a creature with a round head in court units, and pixels per unit. */
 const SEEN = { px: 152, density: 2 };
-/** Half turned to the right, and to the left. */
+/** Directions in degrees: half turned to the right, and half turned to the left. */
 const YAWS = [34, -34];
 const KITS = [false, true];
 const ARMS: readonly Attitude[] = [
@@ -24,7 +24,7 @@ const ARMS: readonly Attitude[] = [
 const LEGS: readonly Attitude[] = [{ bend: 0 }, { lift: 18, bend: 62 }];
 const MOODS: readonly Attitude[] = [{}, { mood: 'happy' }, { mood: 'sad' }];
 
-/** All that a creature's limbs and faces can be, in both directions and kits: the court puts it together. */
+/** Pictures of all limbs and faces of a creature, for both directions and both kits. The game puts them together. */
 function framesOf(team: number): Record<string, AtlasFrame> {
   const creature = CREATURES[LEAGUE[team]!];
   const frames: Record<string, AtlasFrame> = {};
@@ -51,7 +51,7 @@ function framesOf(team: number): Record<string, AtlasFrame> {
   return frames;
 }
 
-/** For each piece its size, its joint, and where that hangs: beside and above the soles, by direction. All in units. */
+/** For each piece: its size, its joint, and where that joint is beside and above the soles, by direction. In units. */
 function joints(): string {
   const unit = SEEN.px / TALL;
   const table = ORDER.map((part) => {
@@ -68,7 +68,7 @@ export default [
   atlas({
     file: 'images/creatures.webp',
     quality: 84,
-    // A file for each: a match loads two.
+    // Each team has its own file, because a match needs only two of them.
     apart: LEAGUE.slice(1).map((_, i) => new RegExp(`/${String(i + 1).padStart(2, '0')} `)),
     frames: Object.assign({}, ...LEAGUE.map((_, team) => framesOf(team))) as Record<string, AtlasFrame>,
   }),

@@ -23,11 +23,11 @@ import { ballSign } from './parts/ball-sign.ts';
 import { TEAMS } from './parts/teams.ts';
 import { LABELS, TEXTS } from './parts/texts.ts';
 
-/** A row of the group's table, less high than those of football cups. */
+/** A row of the group table. It is lower than in the football cups. */
 const row = (w: number, h: number, own: boolean) =>
   painted(w + 8, h + 10, (paper) => strip(paper, w / 2 + 4, h / 2 + 4, w, h, own));
 
-/** The frame for two teams and their points, which the game writes. */
+/** The frame of the scoreboard. The game writes the names and points of both teams into it. */
 const scoreBoard = (paper: Paper) => {
   panel(paper, [12, 8, 316, 46], {
     corner: 17,
@@ -49,7 +49,7 @@ const scoreBoard = (paper: Paper) => {
     });
 };
 
-/** Hovers over the player's own creature. */
+/** The arrow above the player's creature. */
 const marker = (paper: Paper) =>
   solid(paper, newPath('M-11 -8 C-11 -11 11 -11 11 -8 C11 -5 3 8 0 8 C-3 8 -11 -5 -11 -8 Z'), {
     at: [16, 14],
@@ -60,7 +60,7 @@ const marker = (paper: Paper) =>
     wall: '#C9620F',
   });
 
-/** A spot of the way that the ball has come. */
+/** A spot of the trail behind the ball. */
 const path = (paper: Paper) => {
   const c = paper.at([8, 8]);
   c.fillStyle = '#ffd9a0';

@@ -12,7 +12,7 @@ import { drawn, type Paper, TONES } from '../../../art/ui/index.ts';
 import { ball, basketball } from '../../../art/world/index.ts';
 import { hoopsTitle, logo } from './parts/title.ts';
 
-/** Pixels of a unit. */
+/** Pixels per unit. */
 const K = 1.8;
 
 interface Actor {
@@ -28,7 +28,7 @@ const shirt = (one: string, two: string, pattern: Kit['pattern']): Kit => ({
   pattern,
 });
 
-/** Those of the menu by their frames. */
+/** The creatures of the menu, in the order of their frames. */
 const CAST: readonly Actor[] = [
   {
     who: 'unicorn',
@@ -81,7 +81,7 @@ const CAST: readonly Actor[] = [
   },
 ];
 
-/** Size of all their pictures, and where their soles are. */
+/** Size of each creature's picture, and the y of the soles in it. */
 const ACTOR = { w: 300, h: 330, foot: 310 };
 
 const actor = ({ who, px, yaw, joints, kit }: Actor): AtlasFrame => ({

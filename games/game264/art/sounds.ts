@@ -8,7 +8,7 @@ export default cupSounds({
     unlock: ui.unlock,
     bounce: basketball.bounce,
     dribble: basketball.bounceSoft,
-    // The throw, the ring, the board and the net.
+    // Sounds of the throw, the ring, the board and the net.
     ball_kick: basketball.toss,
     post: basketball.rim,
     board: basketball.board,

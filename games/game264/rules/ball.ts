@@ -22,11 +22,11 @@ export interface Ball {
   y: number;
   vx: number;
   vy: number;
-  /** Who has thrown it; -1 for nobody. */
+  /** The side that has thrown the ball. -1 for none. */
   from: Side | -1;
-  /** Seconds since it left a hand. */
+  /** Seconds since the ball left a hand. */
   age: number;
-  /** On its way to a ring, untouched. */
+  /** Whether the ball flies towards a ring, and hasn't hit anything yet. */
   isShot: boolean;
   worth: number;
 }
@@ -47,7 +47,7 @@ export const newBall = (): Ball => ({
   worth: 2,
 });
 
-/** Lets the ball fly on; says into which side's ring it has fallen, -1 for none. */
+/** Moves the ball. If it has fallen through a ring, returns the side that defends this ring, otherwise -1. */
 export function fly(match: Match, seconds: number): Side | -1 {
   const { ball } = match;
   const before = ball.y;
@@ -108,7 +108,7 @@ function meetRing(match: Match, side: Side): void {
   }
 }
 
-/** Only a ball that falls through counts: the net is closed from below. */
+/** Whether the ball has fallen through a ring. It can't enter the net from below. */
 function passes(ball: Ball, side: Side, before: number): boolean {
   if (Math.abs(ball.x - RINGS[side]) > RING_HALF - 4) return false;
   if (before > RING_HEIGHT && ball.y <= RING_HEIGHT) {
@@ -118,7 +118,7 @@ function passes(ball: Ball, side: Side, before: number): boolean {
   return before < RING_HEIGHT && ball.y >= RING_HEIGHT;
 }
 
-/** Where a loose ball comes down to a height; walls and rings are left out. */
+/** The x at which a loose ball will fall to a height. Walls and rings are ignored. */
 export function fallsAt({ x, y, vx, vy }: Ball, height: number): number {
   const drop = Math.max(0, vy * vy + 2 * BALL_GRAVITY * (height - y));
   const time = Math.max(0, (Math.sqrt(drop) - vy) / BALL_GRAVITY);

@@ -15,15 +15,15 @@ export interface Body {
   y: number;
   vx: number;
   vy: number;
-  /** 1 looks to the right, -1 to the left. */
+  /** Direction of the face: 1 is right, -1 is left. */
   face: 1 | -1;
-  /** Seconds since the feet left the floor; -1 on it. */
+  /** Seconds since the feet left the floor. -1 on the floor. */
   air: number;
-  /** Seconds in which it only stumbles. */
+  /** Seconds for which the creature still stumbles. */
   wait: number;
-  /** Seconds since a grab began; -1 without. */
+  /** Seconds since a grab began. -1 without a grab. */
   swipe: number;
-  /** From 0 to 1 in the beat of its dribble. */
+  /** Position of the ball in the beat of the dribble, from 0 to 1. */
   beat: number;
   /** Seconds since JUMP was pressed. */
   asked: number;
@@ -34,17 +34,17 @@ const SPEED = 230;
 const WITH_BALL = 205;
 const PICKS_UP = 2200;
 const AIR_STEERS = 500;
-/** How fast a dribbler shoves the other one back. */
+/** Speed at which a dribbler pushes the defender back, in units per second. */
 const SHOVES = 45;
 export const BODY_WIDTH = 48;
-/** Seconds to the top of a jump, and how high that is. */
+/** Seconds to the top of a jump, and the height of the jump. */
 const RISE = 0.36;
 const JUMP = 92;
 const GRAVITY = (2 * JUMP) / RISE ** 2;
 const BEAT = 0.52;
-/** A press of JUMP so long before landing still counts. */
+/** JUMP also counts if it is pressed up to this many seconds before landing. */
 const EARLY = 0.12;
-/** How long somebody without the ball needs to stand again. */
+/** Seconds for which a creature without the ball stumbles after landing. */
 export const LANDS = 0.2;
 const HAND = { x: 14, y: 128 };
 
@@ -65,7 +65,7 @@ export const newBody = (side: Side, x: number): Body => ({
 export const handOf = ({ x, y, face }: Body) => ({ x: x + face * HAND.x, y: y - HAND.y });
 export const isUp = ({ air }: Body): boolean => air >= 0;
 
-/** Runs, jumps and falls; says whether THROW has just been pressed. */
+/** Runs, jumps and falls. Returns whether THROW has just been pressed. */
 export function move(match: Match, side: Side, now: Input, seconds: number): boolean {
   const body = match.bodies[side];
   const mine = match.holder === side;
@@ -100,7 +100,7 @@ export function move(match: Match, side: Side, now: Input, seconds: number): boo
   return thrown;
 }
 
-/** Where it runs; a standing one looks at its goal with the ball, and at the ball without it. */
+/** Where a creature looks: ahead while it runs. Otherwise at its goal if it has the ball, or at the ball. */
 function facing({ bodies, holder, ball }: Match, side: Side, way: number): 1 | -1 {
   const body = bodies[side];
   if (way) return way > 0 ? 1 : -1;
@@ -109,7 +109,7 @@ function facing({ bodies, holder, ball }: Match, side: Side, way: number): 1 | -
   return seen === 0 ? body.face : seen > 0 ? 1 : -1;
 }
 
-/** The other's body closes the way to the ring while both stand or both are in the air. One up, one down: free. */
+/** Whether the opponent blocks the way to the ring. Both have to be on the floor, or both in the air. */
 function isBarred({ bodies, holder }: Match, side: Side): boolean {
   const body = bodies[side];
   const other = bodies[1 - side]!;

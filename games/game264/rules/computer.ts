@@ -11,33 +11,33 @@ const WEAKEST = 50;
 const STRONGEST = 95;
 const LAST_MATCH = 6;
 
-/** A cup is a ladder: the number of the match, from 0 to 6, counts most, the team itself a quarter. */
+/** The computer's level. The number of the match (0 to 6) counts for three quarters, and the team for one quarter. */
 export const levelOf = (strength: number, match: number): number =>
   WEAKEST +
   (STRONGEST - WEAKEST) *
     (0.75 * clamp(match / LAST_MATCH, 0, 1) + 0.25 * clamp((strength - WEAKEST) / (STRONGEST - WEAKEST), 0, 1));
 
-/** What a level makes of the computer. */
+/** The computer's skills at a level. Those without a unit are probabilities from 0 to 1. */
 function skillOf(level: number) {
   const part = Math.min(1, (level - WEAKEST) / (STRONGEST - WEAKEST));
   const mix = (weak: number, strong: number) => weak + (strong - weak) * part;
   return {
-    /** Seconds until it answers what the other does. */
+    /** Seconds until it reacts to the opponent. */
     late: mix(0.55, 0.21),
-    /** Seconds by which its throws miss the top of the jump. */
+    /** Typical error of its throws: seconds before or after the top of the jump. */
     hand: mix(0.12, 0.042),
-    /** Part of the time in which it runs. */
+    /** Share of the time in which it runs. */
     speed: Math.max(0.72, mix(0.72, 1)),
-    /** What it keeps from a dribbler. */
+    /** Distance that it keeps from a dribbler, in units. */
     gap: mix(120, 62),
-    /** How often it answers a jump. */
+    /** How often it reacts to a jump. */
     block: mix(0.2, 0.65),
-    /** How often it foresees that somebody who comes near the ring will jump there. */
+    /** How often it expects an opponent near the ring to jump there. */
     guess: mix(0, 0.75),
-    /** Grabs a second beside a dribbler, and how often it waits for the bounce. */
+    /** Grabs per second beside a dribbler, and how often it waits for the bounce of the ball. */
     grab: mix(0.25, 0.7),
     eye: mix(0.4, 0.6),
-    /** How often it hops on the spot, to lure the other up. */
+    /** How often it hops on the spot, so that the opponent jumps, too. */
     feint: mix(0, 0.4),
     drive: mix(0.25, 0.5),
     long: mix(0.25, 0.2),
@@ -47,16 +47,16 @@ function skillOf(level: number) {
 type Leap = 'shot' | 'over' | 'hop';
 type Go = (x: number, near?: number) => void;
 
-/** Plays for a side: it presses the same buttons as a person, late and with an unsteady hand. */
+/** Plays for a side. It presses the same buttons as a person, but late and with small errors. */
 export class Computer {
   private readonly skill: ReturnType<typeof skillOf>;
-  /** From how far it will throw, by how much too late, and what its next jump is for. */
+  /** Distance from which it throws next, error of that throw in seconds, and purpose of its next jump. */
   private plan = { far: 150, off: 0, leap: 'shot' as Leap };
-  /** It leaps as soon as the dribbler is so near to the ring. */
+  /** It jumps as soon as the dribbler is this close to the ring. */
   private guards = 0;
   private patience = 0.3;
   private had: Side | -1 = -1;
-  /** Seconds for which the other one's jump has been seen. */
+  /** Seconds for which the opponent has been in the air. */
   private seen = 0;
   private answers = false;
   private rest = 0;

@@ -1,12 +1,12 @@
-// The court from the side, in the screen's units. Bodies, ball and pictures agree about it.
+// The court from the side, in screen units. Rules and pictures share these numbers.
 
 export const FLOOR = 390;
-/** Where the ball comes back from the ends. */
+/** x of the walls at both ends, from which the ball bounces back. */
 export const LEFT = 22;
 export const RIGHT = 778;
 export const MIDDLE = 400;
 
-/** The left ring and the right one. */
+/** x of the left ring and of the right ring. */
 export const RINGS = [95, 705] as const;
 export const RING_HEIGHT = 186;
 export const RING_HALF = 25;
@@ -15,12 +15,12 @@ export const BOARD_TOP = 92;
 export const BOARD_LOW = 200;
 
 export const BALL_RADIUS = 15;
-/** Units a second, each second. */
+/** In units per second, per second. */
 export const BALL_GRAVITY = 950;
 
-/** 0 plays from left to right, 1 from right to left. */
+/** Side 0 plays from left to right, side 1 from right to left. */
 export type Side = 0 | 1;
 export const SIDES = [0, 1] as const;
 export const otherSide = (side: Side): Side => (side === 0 ? 1 : 0);
-/** The ring that a side throws at. */
+/** x of the ring that a side throws at. */
 export const goalOf = (side: Side): number => RINGS[otherSide(side)];

@@ -3,14 +3,13 @@ import { RING_HEIGHT } from './court.ts';
 import { touch } from './hands.ts';
 import { Match } from './match.ts';
 
-/** What hands in the air do to a throw of the other side that passes them. */
 test.each([
   ['rises', -20, -200, 'block'],
   ['rises', 25, -200, 'block'],
   ['falls towards the ring', -20, 200, undefined],
   ['falls towards the ring', 25, 200, undefined],
-  ['has fallen short of it', 35, 200, 'catch'],
-])('a throw that %s, %i below the ring: %s', (_, below, vy, expected) => {
+  ['has fallen short of the ring', 35, 200, 'catch'],
+])('when a throw %s, %i units below the ring, hands in its way lead to: %s', (_, below, vy, expected) => {
   const match = new Match(() => 10);
   const y = RING_HEIGHT + below;
   Object.assign(match.bodies[1], { x: 400, y: y + 142, air: 0.2 });

@@ -6,15 +6,15 @@ import type { Match } from './match.ts';
 export const GRAB_REACH = 60;
 const REACH = 27;
 const BODY_HEIGHT = 112;
-/** The part of a beat in which the ball is far from the dribbler's hand. */
+/** Part of the beat in which the ball is far from the dribbler's hand. */
 const LOW = [0.4, 0.64] as const;
-/** Seconds of a grab in which the hand is there. */
+/** Seconds after the start of a grab between which the hand can take the ball. */
 const GRAB = [0.05, 0.08] as const;
-/** Seconds of stumbling after a grab that has missed, and after being robbed. */
+/** Seconds of stumbling after a missed grab, and after losing the ball to a grab. */
 const MISSED = 0.9;
 const ROBBED = 0.45;
 
-/** The ball in the hand of somebody who runs or jumps. */
+/** Moves the ball with the creature that holds it. */
 export function carry({ bodies, ball, holder }: Match): void {
   const body = bodies[holder as Side];
   const down = isUp(body) ? 0 : Math.sin(Math.PI * clamp((body.beat - 0.1) / 0.8, 0, 1));
@@ -25,7 +25,7 @@ export function carry({ bodies, ball, holder }: Match): void {
 
 const isOpen = (dribbler: Body) => !isUp(dribbler) && dribbler.beat > LOW[0] && dribbler.beat < LOW[1];
 
-/** Takes the ball while it is away from the dribbler's hand; one that misses leaves you stumbling. */
+/** Takes the ball from a dribbler if it is far from the dribbler's hand. After a missed grab, the creature stumbles. */
 export function grab(match: Match, side: Side, seconds: number): void {
   const body = match.bodies[side];
   const other = match.bodies[1 - side]!;
@@ -43,7 +43,7 @@ export function grab(match: Match, side: Side, seconds: number): void {
   }
 }
 
-/** Hands stop a throw that still rises; once it falls towards the ring nobody may touch it. */
+/** Hands can stop a throw while it rises. When it falls towards the ring, nobody is allowed to touch it. */
 export function touch(match: Match, side: Side): void {
   const { ball } = match;
   const body = match.bodies[side];

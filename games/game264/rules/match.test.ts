@@ -10,7 +10,7 @@ import { BEST } from './throw.ts';
 
 const still = atRest();
 
-/** A match in play: a side has the ball so far from its ring, and nobody is near. */
+/** Starts a match in which a side has the ball at this distance from the ring, and its opponent is far away. */
 function withBall(distance: number, side: Side = 0): Match {
   const match = new Match(() => 10);
   while (match.phase !== 'play') match.step([still, still]);
@@ -21,7 +21,7 @@ function withBall(distance: number, side: Side = 0): Match {
   return match;
 }
 
-/** Jumps and throws this many seconds later; answers what happened until the ball is somebody's again. */
+/** Jumps, and throws this many seconds later. Returns all events until a side has the ball again. */
 function shoot(match: Match, after: number, side: Side = 0): Event[] {
   const events: Event[] = [];
   const press = (input: Partial<Input>) => {
@@ -37,7 +37,7 @@ function shoot(match: Match, after: number, side: Side = 0): Event[] {
   return events;
 }
 
-test('a throw at the top of a jump falls in; early ones fly too far, late ones fall short', () => {
+test('a throw at the top of a jump falls in, an early one flies too far, and a late one falls short', () => {
   for (const side of [0, 1] as const)
     for (const distance of [120, 220, 300]) {
       const match = withBall(distance, side);
@@ -55,7 +55,7 @@ test('a throw at the top of a jump falls in; early ones fly too far, late ones f
   expect(landsAt(BEST + 0.14)).toBeLessThan(goalOf(0) - RING_HALF);
 });
 
-test('three points from the own half, and never more than a match needs', () => {
+test('a throw from the own half gives three points, but no more than the match still needs', () => {
   const match = withBall(340);
   shoot(match, BEST);
   expect(match.points).toEqual([3, 0]);
@@ -67,7 +67,7 @@ test('three points from the own half, and never more than a match needs', () => 
   expect([last.points, last.phase]).toEqual([[10, 0], 'over']);
 });
 
-test('a match in which somebody begins with the ball waits for the same whistle as any other', () => {
+test('a match in which one side starts with the ball has the same whistle as any other match', () => {
   const begins = (holder?: Side) => {
     const match = new Match(() => 10);
     if (holder !== undefined) match.begin(holder);
@@ -77,14 +77,14 @@ test('a match in which somebody begins with the ball waits for the same whistle 
   expect(begins(1)).toEqual(begins());
 });
 
-test('who keeps the ball too long loses it', () => {
+test('a side that keeps the ball too long loses it', () => {
   const match = withBall(400);
   while (match.holder === 0) match.step([still, still]);
   expect(match.holder).toBe(1);
   expect(match.happened.map(({ what }) => what)).toContain('clock');
 });
 
-test('a defender closes the way, unless one of the two is in the air', () => {
+test('a defender blocks the way, unless one of the two players is in the air', () => {
   const race = (jumps: boolean) => {
     const match = withBall(400);
     match.bodies[1].x = match.bodies[0].x + 60;
@@ -95,7 +95,7 @@ test('a defender closes the way, unless one of the two is in the air', () => {
   expect([race(false), race(true)]).toEqual([false, true]);
 });
 
-test('the first matches are won by most, the last one by few', () => {
+test('most players win the first matches, and few players win the last match', () => {
   const won = (who: keyof typeof PEOPLE, level: number) => {
     const matches = 24;
     let count = 0;

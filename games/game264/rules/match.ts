@@ -4,7 +4,7 @@ import { MIDDLE, otherSide, SIDES, type Side } from './court.ts';
 import { carry, grab, touch } from './hands.ts';
 import { throwBall } from './throw.ts';
 
-// One against one, seen from the side. Nothing is drawn by lot: every miss is one's own.
+// The rules of a match, one against one. Nothing depends on chance: a throw only misses if its timing is bad.
 
 export type Event =
   | ('jump' | 'land' | 'dribble' | 'throw' | 'perfect' | 'slam' | 'block' | 'catch' | 'steal' | 'missed grab')
@@ -12,23 +12,23 @@ export type Event =
 
 export interface Happening {
   what: Event;
-  /** Who did it; -1 for nobody. Of ring and board: which. */
+  /** The side that caused the event, or -1 for none. For a hit of ring or board: the side that defends it. */
   side: Side | -1;
-  /** How hard something was hit; of a throw out of a jump: by how many seconds it was late. */
+  /** The speed of a hit. For a throw in a jump: how many seconds too late it was. */
   value: number | undefined;
 }
 
-/** Where hands reach for a loose ball, above the soles. */
+/** Height of the hands above the soles when they reach for a loose ball. */
 const HAND_HEIGHT = 128;
 const STEP = 1 / 60;
-/** Seconds in which a side must throw, or the other one gets the ball. */
+/** Seconds in which a side has to throw. Otherwise the opponent gets the ball. */
 const CLOCK = 8;
-/** Seconds without anybody touching the ball until it is thrown in again. */
+/** Seconds without a touch after which the ball is thrown in again. */
 const LOOSE = 6;
 const TIP_OFF = 1;
 const AFTER_BASKET = 1.5;
 const BEFORE_ATTACK = 0.45;
-/** From the middle, for who begins and for the other one. */
+/** Distances from the middle at the start: with the ball, against the ball, and for a throw-in. */
 const PLACES = { attacks: 185, defends: 50, jumps: 120 };
 
 export class Match {
@@ -40,19 +40,19 @@ export class Match {
   time = 0;
   phaseTime = 0;
   clock = CLOCK;
-  /** Who gets the ball when play goes on; -1: it is thrown in. */
+  /** The side that gets the ball when play continues. -1 means a throw-in. */
   next: Side | -1 = -1;
-  /** Of the last step. */
+  /** Events of the last step. */
   happened: Happening[] = [];
 
-  /** `toWin` is asked after each basket. */
+  /** `toWin` returns the points that win the match. It is called in each step, because a script can change them. */
   constructor(private readonly toWin: () => number) {}
 
   say(what: Event, side: Side | -1 = -1, value?: number): void {
     this.happened.push({ what, side, value });
   }
 
-  /** One sixtieth of a second; less of it shows the end slowly. */
+  /** Advances the match by a sixtieth of a second, or by less for slow motion. */
   step(inputs: readonly [Input, Input], seconds = STEP): void {
     this.happened = [];
     this.decide();
@@ -65,7 +65,7 @@ export class Match {
         if (this.holder >= 0) carry(this);
         return;
       }
-      // For the match's first ball, and for one that is thrown in.
+      // The whistle is for the first ball of the match and for throw-ins.
       if (this.phaseTime === this.time || this.holder < 0) this.say('tip-off');
       this.enter('play');
     }
@@ -75,7 +75,7 @@ export class Match {
     else this.flight(seconds);
   }
 
-  /** That side has the ball from the whistle on. */
+  /** Starts the match with the ball in the hands of this side. */
   begin(side: Side): void {
     this.next = side;
     this.restart();
@@ -127,7 +127,7 @@ export class Match {
     this.restart();
   }
 
-  /** Whose hand is nearer to the ball; level ones by turns. */
+  /** The side whose hands are nearer to the ball. If both are equally near, the sides take turns. */
   private nearest(): Side {
     const { ball, time } = this;
     const [left, right] = this.bodies.map(({ x, y }) => Math.hypot(ball.x - x, ball.y - y + HAND_HEIGHT)) as [
@@ -150,7 +150,7 @@ export class Match {
     this.decide();
   }
 
-  /** Ends the match as soon as a side has the points that win it, however they came. */
+  /** Ends the match as soon as a side has the points that win it, even if a script has set them. */
   private decide(): void {
     const most = this.toWin();
     const winner = SIDES.find((side) => this.points[side] >= most);
@@ -159,7 +159,7 @@ export class Match {
     this.say('over', winner);
   }
 
-  /** The side that was scored against starts under its own ring, the other one waits at the middle. */
+  /** Starts play again. The side with the ball begins near its own ring, and the opponent near the middle. */
   private restart(): void {
     const side = this.next;
     this.holder = side;

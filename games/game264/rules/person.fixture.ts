@@ -7,14 +7,14 @@ import type { Match } from './match.ts';
 import { BEST } from './throw.ts';
 
 interface Habits {
-  /** Seconds by which they see late. */
+  /** Seconds after which they see what happens. */
   sees: number;
-  /** Seconds by which a thumb misses, and how late it usually is. */
+  /** Typical error in seconds when they press a button, and their usual delay. */
   hand: number;
   late: number;
-  /** Units by which they misjudge a place. */
+  /** Typical error in units when they judge a position. */
   place: number;
-  /** How often they answer a jump, grabs a second, and how often they pick the good moment. */
+  /** How often they react to a jump, how many grabs they try per second, and how often they pick a good moment. */
   block: number;
   grab: number;
   wise: number;
@@ -33,7 +33,7 @@ interface View {
   clock: number;
 }
 
-/** Somebody who sees late, foresees roughly and presses with an unsteady hand. */
+/** A simulated player, who sees late, guesses what comes next, and presses the buttons with small errors. */
 export class Person {
   private readonly views: View[] = [];
   private had: Match['holder'] = -1;
@@ -85,7 +85,7 @@ export class Person {
           ? this.defend(view, me, you, input)
           : this.chase(view, me, input);
     this.hold -= 1 / 60;
-    // Thumbs change their mind a few times a second.
+    // A player changes direction only a few times per second.
     if (this.hold <= 0) {
       const way = Math.abs(goal.x - me.x) > goal.near ? Math.sign(goal.x - me.x) : 0;
       if (way !== this.way) this.hold = 0.12;

@@ -2,12 +2,12 @@ import type { Cup } from '../../../kits/event-sheet/cups/cup.ts';
 import { numberAt } from '../../../kits/event-sheet/cups/rules/state.ts';
 import type { Hoops } from '../world.ts';
 
-/** Column of the teams' prices; 0 is unlocked. */
+/** Column of the prices in the table of teams. An unlocked team has the price 0. */
 const PRICE = 12;
 const COINS = 'myCoins';
 const BOUGHT = 'teamsUnlocked';
 
-/** What a point in a match brings, and watching an advert to its end. */
+/** Coins for each point in a match, and for watching an advert to its end. */
 export const COINS_A_POINT = 50;
 export const REWARD = 1000;
 
@@ -18,7 +18,7 @@ const whole = (text: string | null) => {
 
 /** The player's coins, and the teams that they have bought. */
 export class Purse {
-  /** What was last seen in the store: another window may have changed it since. */
+  /** The stored coins when this window last read or wrote them. Another window may have changed them since. */
   private seen = 0;
 
   constructor(
@@ -26,7 +26,7 @@ export class Purse {
     private readonly hoops: Hoops,
   ) {}
 
-  /** Takes over what is stored. The team file has its first prices whenever it is loaded. */
+  /** Reads the coins and the bought teams. Call it after each load of the team file, because that resets the prices. */
   read(): void {
     const { state, store } = this.cup;
     const coins = whole(store.read(COINS));
@@ -39,7 +39,7 @@ export class Purse {
     return numberAt(this.cup.state.teamsArray, team, PRICE);
   }
 
-  /** How many teams can be chosen. */
+  /** Number of unlocked teams. */
   get unlocked(): number {
     const { teamsArray } = this.cup.state;
     return Array.from({ length: teamsArray.width }, (_, team) => team).filter((team) => this.priceOf(team) === 0)
@@ -53,7 +53,7 @@ export class Purse {
     this.cup.store.write(COINS, String(this.hoops.coins));
   }
 
-  /** Says whether there were coins enough. */
+  /** Buys a team. Returns whether the player had enough coins. */
   buy(team: number): boolean {
     this.catchUp();
     const { bought } = this;
@@ -67,7 +67,7 @@ export class Purse {
     return true;
   }
 
-  /** Adds what other windows have earned and spent meanwhile. */
+  /** Adds the coins that other windows have earned, and subtracts those that they have spent. */
   private catchUp(): void {
     const now = whole(this.cup.store.read(COINS));
     if (now === undefined) return;

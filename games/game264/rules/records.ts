@@ -1,19 +1,19 @@
 import type { HoopsCup } from '../world.ts';
 import { COINS_A_POINT } from './purse.ts';
 
-/** Places of the player's counters. */
+/** Positions of the counters in the player's history. */
 export const COUNTERS = { matches: 0, wins: 1, draws: 2, losses: 3, scored: 4, conceded: 5, cups: 6, teams: 7 };
 const BEST = 'bestResultEver';
 
 export const bestResult = ({ store }: Pick<HoopsCup, 'store'>): number => Math.max(0, Number(store.read(BEST)) || 0);
 
-/** Names the round that is about to be played, as the list of rounds counts it; 0 in the groups. */
+/** Stores the number of the next round, as in the list of rounds. It is 0 in the groups. */
 export function beginRound({ state, store }: Pick<HoopsCup, 'state' | 'store'>): void {
   state.roundNum = Math.max(0, state.COMPETITION_ROUND - state.GROUP_PHASE_FINAL_ROUND + 1);
   store.write('roundNum', String(state.roundNum));
 }
 
-/** Writes a finished match down: counters, coins, and the cup's score, to which later rounds add more. */
+/** Counts a finished match in the history, the coins, and the score of the cup. Later rounds give a higher score. */
 export function countMatch(cup: Pick<HoopsCup, 'state' | 'functions' | 'store' | 'purse'>): { coins: number } {
   const { state, functions, store, purse } = cup;
   const { tempResultPlayer: mine, tempResultCPU: theirs, COMPETITION_ROUND: round } = state;

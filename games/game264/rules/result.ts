@@ -6,7 +6,7 @@ import type { Hoops } from '../world.ts';
 const CHANCES = 9;
 const DEFENCE = 2;
 
-/** Plays a match out: the winner has the points that win one, the other side one to four fewer. */
+/** Simulates a match. The winner has the points that win a match, and the loser has one to four fewer. */
 const generateMatchResult =
   ({ state, random }: Pick<Rules, 'state' | 'random'>, hoops: Hoops): Library['generateMatchResult'] =>
   (team1, team2, mode) => {
@@ -34,7 +34,7 @@ const generateMatchResult =
     else if (team2 === myTeamID) [state.team1Goals, state.team2Goals] = [tempResultCPU, tempResultPlayer];
   };
 
-/** The tournament's own functions. Like its match results, rounds and records are told to the console. */
+/** The tournament's own functions. They also print match results, rounds and the history to the console. */
 export function hoopsFunctions(cup: Pick<Rules, 'state' | 'random' | 'functions'>, hoops: Hoops): Partial<Library> {
   const { generateGroupResults, updateHistory } = cup.functions;
   return {

@@ -2,19 +2,19 @@ import { handOf, isUp } from './body.ts';
 import { BALL_GRAVITY, goalOf, MIDDLE, RING_HEIGHT, type Side } from './court.ts';
 import type { Match } from './match.ts';
 
-/** Seconds after take-off at which a throw is exact, and by how much it may differ. */
+/** Seconds after take-off at which a throw is exact, and the greatest error of an exact throw. */
 export const BEST = 0.38;
 const PERFECT = 0.02;
-/** Units by which a throw misses for each second beyond. */
+/** Units by which a throw misses, for each second of a greater error. */
 const DRIFT = 560;
-/** Beyond these distances a throw falls short, from the floor and out of a jump. */
+/** Greatest distance of a throw from the floor, and of one out of a jump. Throws from further away fall short. */
 const FLOOR_REACH = 130;
 const JUMP_REACH = 390;
-/** So close to the ring, and with the hand no lower than that below it, every throw is a slam. */
+/** A throw is a slam if the ring is less than `x` away, and the hand less than `y` below the ring. */
 export const SLAM = { x: 82, y: 12 };
 const ARC = 42;
 
-/** Exact at the top of the jump. Earlier flies too far, later falls short, and distance multiplies it. */
+/** Throws the ball. At the top of the jump the throw is exact, before that too long, and after that too short. */
 export function throwBall(match: Match, side: Side): void {
   const body = match.bodies[side];
   const from = handOf(body);

@@ -8,12 +8,12 @@ import { BEST } from '../rules/throw.ts';
 const SIZE = 36;
 const FRAMES = 16;
 const TRAIL = 9;
-/** Seconds round the exact moment in which the ball shines. */
+/** The ball shines from this many seconds before the best moment for a throw until as many after it. */
 const SHINES = 0.1;
-/** In the air it is held so far before the face. */
+/** During a jump, the ball is drawn this far in front of the face. */
 const AHEAD = 27;
 
-/** The ball, its shadow, the way that a throw has come, and the light that tells when to let go. */
+/** The ball with its shadow, the trail of a throw, and a light at the best moment for a throw. */
 export class BallView {
   private readonly ball: Thing;
   private readonly shadow: Thing;
@@ -44,7 +44,7 @@ export class BallView {
     this.ahead += ((holder && isUp(holder) ? AHEAD * holder.face : 0) - this.ahead) * 0.25;
     const x = match.ball.x + this.ahead;
     const isSudden = Math.hypot(x - ball.x, y - ball.y) > 60;
-    // Thrown balls spin back, loose ones roll.
+    // Thrown balls spin backwards, and loose balls roll.
     this.turn += (isHeld ? 0 : (isShot ? -1 : 1) * vx * 0.045) * seconds * FRAMES * 0.5;
     ball.frame = ((Math.floor(this.turn) % FRAMES) + FRAMES) % FRAMES;
     if (++this.steps % 2 === 0) {

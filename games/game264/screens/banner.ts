@@ -3,7 +3,7 @@ import { leaguePlaces, pickLeague } from '../../../kits/event-sheet/cups/screens
 import { isHandheld } from '../../../platform/device.ts';
 import type { HoopsCup } from '../world.ts';
 
-// What advertises on the first menus; it goes when the player goes on.
+// Adverts on the first menus. They disappear when the player continues.
 
 export function hideBanner({ state, adverts }: Pick<HoopsCup, 'state' | 'adverts'>): void {
   if (state.appType === 'android' && adverts.showsBanner) adverts.hideBanner();
@@ -12,7 +12,7 @@ export function hideBanner({ state, adverts }: Pick<HoopsCup, 'state' | 'adverts
 export function leagues(cup: HoopsCup): CupScreen {
   if (cup.state.appType === 'android') cup.adverts.loadInterstitial();
   const screen = pickLeague(leaguePlaces())(cup);
-  // Phones have the host's banner; a desktop's browser shows a page.
+  // Phones show the host's banner. A desktop browser shows a page in its place.
   if (typeof navigator !== 'undefined' && !isHandheld())
     cup.hostFrame.put(screen, { x: 166, y: 382, w: 468, h: 60 }, { y: 500 }, cup.hoops.ADVERT_PAGE);
   return screen;

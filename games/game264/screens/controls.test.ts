@@ -9,7 +9,7 @@ import { Controls } from './controls.ts';
 beforeAll(() => void vi.stubGlobal('navigator', { maxTouchPoints: 0, userAgent: 'Test' }));
 afterAll(() => void vi.unstubAllGlobals());
 
-/** A match in which the left side, which has the ball, is steered. */
+/** Starts a match in which the test controls the left side. That side has the ball. */
 function steered() {
   const screen = new CupScreen(playedCup(plan).cup, 'controls', { isBare: true });
   const controls = new Controls(screen);
@@ -24,7 +24,7 @@ function steered() {
   return { screen, touches, keys, match, pressed };
 }
 
-test('thumbs mean the nearer button of their half, and may slide; the shortest tap counts', () => {
+test('a thumb presses the nearer button of its half and may slide, and even a short tap counts', () => {
   const { touches, keys, pressed } = steered();
   touches.press({ id: 1, x: 20, y: 300 });
   touches.move({ id: 1, x: 21, y: 300 });
@@ -42,17 +42,17 @@ test('thumbs mean the nearer button of their half, and may slide; the shortest t
   keys.press('Space');
   keys.release('Space');
   expect([pressed(), pressed()]).toEqual(['jump throw', '']);
-  // What stands at the upper edge is no part of it.
+  // Touches at the upper edge don't press these buttons.
   touches.press({ id: 4, x: 39, y: 42 });
   expect(pressed()).toBe('');
 });
 
-test('a mouse on the court: run to the pointer, hold to jump, let go to throw', () => {
+test('with the mouse, the creature runs to the pointer, jumps at a press, and throws at the release', () => {
   const { screen, touches, match, pressed } = steered();
   const me = match.bodies[0];
   const at = { id: 1, x: me.x + 100, y: 200 };
   touches.hover(at);
-  // In a pause it is on a button.
+  // During a pause, a click is meant for a button of the pause panel.
   screen.timeScale = 0;
   touches.press(at);
   touches.release(at, false);

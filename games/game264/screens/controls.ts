@@ -9,7 +9,7 @@ import { MousePlay } from './mouse.ts';
 
 type Control = keyof Input;
 const SIZE = 76;
-/** Numbers that tell the four buttons from others. */
+/** The four buttons: control, number, picture, frame, x, label on phones, and label with a keyboard. */
 const BUTTONS = [
   ['left', 51, 'steer', 0, 54, 'MOVE', 'ARROWS'],
   ['right', 52, 'steer', 1, 142, '', ''],
@@ -22,18 +22,18 @@ const KEYS: Record<Control, readonly string[]> = {
   jump: ['ArrowUp', 'KeyW'],
   throw: ['Space', 'Enter', 'ArrowDown', 'KeyS'],
 };
-/** Above it, fingers are for what stands at the upper edge. */
+/** Touches above this y are meant for the buttons at the upper edge. */
 const TOP = 110;
 
 /**
- * Four buttons in the lower corners, and keys. A thumb needn't hit them: on its half of the screen the nearer button is
- * meant, and it may slide from one to the other.
+ * Four buttons in the lower corners, and keys. A thumb doesn't have to hit a button: it presses the nearer one on its
+ * half of the screen, and may slide to the other one.
  */
 export class Controls {
   private readonly buttons = new Map<Control, MenuButton>();
   private readonly labels;
   private readonly mouse: MousePlay;
-  /** Pressed since the last step: a short tap may be over by now. */
+  /** Controls that were pressed since the last step. A short tap may already be over. */
   private readonly fresh = new Set<Control>();
 
   constructor(private readonly screen: CupScreen) {
@@ -67,7 +67,7 @@ export class Controls {
     });
   }
 
-  /** Tells what the buttons, or keys, are for. */
+  /** Shows or hides the labels that explain the buttons or keys. */
   explain(shows: boolean): void {
     this.screen.time.to(this.labels, { opacity: shows ? 100 : 0 }, 0.3);
   }

@@ -3,7 +3,7 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Thing } from '../../../kits/event-sheet/scene/thing.ts';
 import { RING_HEIGHT, RINGS, type Side } from '../rules/court.ts';
 
-/** What the pictures show of the plane: all round it, and of a basket. */
+/** Areas that the pictures cover: the whole court, the floor, the rows of spectators, and the baskets. */
 const ALL = { x: 400, width: 1240, y: 225, height: 640 };
 const FLOOR = { y: 425, height: 240 };
 const ROWS = [206, 236, 268];
@@ -11,7 +11,7 @@ const BASKET = { lefts: [-150, 670], top: 76, width: 280, height: 340 } as const
 const SKY = 0x141a52;
 const WOOD = 0xdea67e;
 
-/** Sky, crowd, floor and baskets; bodies and ball come between the two halves of a basket. */
+/** Sky, spectators, floor and baskets. Creatures and ball are drawn between the back and the front of a basket. */
 export class Court {
   readonly bodies: Layer;
   readonly balls: Layer;
@@ -30,7 +30,7 @@ export class Court {
     const ground = screen.layer('floor');
     const below = ground.picture('', ALL.x, 540, ALL.width, 10, { originY: 0, tint: WOOD });
     wide.push(below, ...this.rows, ground.picture('floor', ALL.x, FLOOR.y, ALL.width, FLOOR.height));
-    // Very wide windows stretch the picture, high ones see more of the floor.
+    // Very wide windows stretch the pictures, and tall windows show more of the floor.
     below.follows(() => {
       const { x, y, w, h } = screen.seen;
       for (const thing of wide) thing.width = Math.max(ALL.width, 2 * (ALL.x - x) + 40, w + 40);
@@ -46,7 +46,7 @@ export class Court {
     this.basket(fronts, 'obruc');
   }
 
-  /** A ball falls through a net. */
+  /** Lets a net swing because a ball has fallen through it. */
   swish(ring: Side, strength = 1): void {
     this.swing[ring] = strength;
   }
@@ -79,7 +79,7 @@ export class Court {
     });
   }
 
-  /** It hangs from its ring. */
+  /** The pictures of the nets hang from the rings. */
   private net(layer: Layer, name: string): void {
     BASKET.lefts.forEach((left, frame) => {
       const x = RINGS[frame as Side];

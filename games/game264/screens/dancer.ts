@@ -1,7 +1,7 @@
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import { Puppet, standing } from './puppet.ts';
 
-/** A creature that hops for joy, or hangs its head, once it is told how things went; `face` 1 looks to the right. */
+/** Shows a creature. The returned function lets it hop for joy or hang its head. `face` 1 looks to the right. */
 export function dancer(
   layer: Layer,
   team: number,

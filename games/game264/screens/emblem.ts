@@ -8,7 +8,7 @@ const LARGE = 50;
 
 /** A team's logo: its creature looks out of a badge. */
 export const logo: Emblem = (_, layer, team, x, y, size) => {
-  // Small ones fill their row.
+  // Small logos are drawn larger, so that they fill their row.
   const wide = size > LARGE ? size * 0.94 : size * 1.12;
   const badge = layer.picture(size < SMALL ? 'teamlogo_small' : 'teamlogo', x, y, wide, wide);
   badge.follows(() => {
@@ -17,7 +17,7 @@ export const logo: Emblem = (_, layer, team, x, y, size) => {
   badge.frame = team();
 };
 
-/** The whole creature: the left one looks to the right, and the other way round. */
+/** A team's whole creature. On the left half of the screen it looks to the right, on the right half to the left. */
 export const creature =
   (cup: HoopsCup): Emblem =>
   (screen, layer, teamOf, x, y, size) => {

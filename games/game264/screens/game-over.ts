@@ -4,7 +4,7 @@ import { moreGames } from '../../../kits/event-sheet/cups/screens/main-menu.ts';
 import type { HoopsCup } from '../world.ts';
 import { dancer } from './dancer.ts';
 
-/** The end of the cup for a player who is out. */
+/** The end of the cup for a player whose team is out. */
 export function gameOver(cup: HoopsCup): CupScreen {
   const screen = new CupScreen(cup, 'gameOver');
   const { state, functions, choices, sound, creatures } = cup;

@@ -12,7 +12,7 @@ import { shortName } from './score-board.ts';
 const TOP = 101;
 const ROW = 43;
 const PAIRS = [306, 350];
-/** Titles of the columns, where they stand, and what they mean. */
+/** Headings of the columns, their x, and their meaning. */
 const TITLES = [
   ['P', 402, 'P: POINTS'],
   ['W', 456, 'W: WINS'],
@@ -21,7 +21,7 @@ const TITLES = [
 ] as const;
 const GOLD = 0xffcc00;
 
-/** The player's group: its table, and the pairs that come or have just played. */
+/** The table of the player's group, and the matches of the next round or the results of the last one. */
 export function beforeMatchGroups(cup: HoopsCup): CupScreen {
   const screen = new CupScreen(cup, 'beforeMatchGroups');
   const { state, functions, choices } = cup;
@@ -44,7 +44,7 @@ export function beforeMatchGroups(cup: HoopsCup): CupScreen {
     const y = TOP + ROW * i;
     const team = numberAt(table, i);
     const isMine = team === state.myTeamID;
-    // One's own glows on a darker gold: on violet it would turn brown.
+    // The player's row has a darker gold below its transparent gold, which would look brown on violet.
     strips.picture('tablerow', 382, y, 460, 47, isMine ? { frame: 1, tint: 0xe8a860 } : {});
     if (isMine) {
       const own = strips.picture('tablerow', 382, y, 460, 47, { frame: 1 });
@@ -89,7 +89,7 @@ export function beforeMatchGroups(cup: HoopsCup): CupScreen {
   const next = { picture: 'next', size: 78, edges: ['right', 'bottom'], isMain: true } as const;
   screen.button(2, [buttons, 746, 395], next, () => functions.goNext());
   choices.corner(screen);
-  // The functions leave the screen that shows: this one isn't there yet.
+  // Functions leave the current screen, and until the next step that is still the screen before this one.
   screen.wait(0, () => {
     if (state.appType === 'apple') cup.adverts.loadInterstitial();
     if (state.appType !== 'web') showInterstitial(cup);

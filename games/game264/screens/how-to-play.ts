@@ -7,7 +7,7 @@ import { Puppet, standing } from './puppet.ts';
 const GOLD = 0xffd23c;
 const FOOT = 296;
 const ROUND = 2.6;
-/** Croc, who is free for everybody. */
+/** The number of Croc, the team that every player has from the start. */
 const ACTOR = 16;
 const RISE = 0.36;
 const HEIGHT = 46;
@@ -21,7 +21,7 @@ const LESSONS = [
 const WORTH = 'A BASKET GIVES 2 POINTS, FROM YOUR OWN HALF 3';
 const KEYS = 'KEYS: ARROWS TO MOVE AND JUMP, SPACE TO THROW\nMOUSE: HOLD TO JUMP, LET GO TO THROW';
 
-/** A throw in slow motion, and what else one needs to know. */
+/** Explains the game, with a throw in slow motion. */
 export const howToPlay =
   (creatures: () => Creatures): HowToPlay =>
   (screen, layer) => {
@@ -43,7 +43,7 @@ export const howToPlay =
     const pose = standing();
     let time = 0;
     const show = () => {
-      // A jump at half the speed.
+      // The jump takes twice as long as in a match.
       const air = Math.min(2 * RISE, Math.max(0, (time - 0.5) / 2));
       const up = HEIGHT * (1 - (air / RISE - 1) ** 2);
       const isUp = air > 0 && air < 2 * RISE;

@@ -6,7 +6,7 @@ import type { HoopsCup } from '../world.ts';
 import { dancer } from './dancer.ts';
 import { logo } from './emblem.ts';
 
-/** This many letters can be read in a place of the bracket; of longer names the first word is one letter. */
+/** Most letters that fit into a place of the bracket. Longer names have only the first letter of their first word. */
 const LONGEST = 11;
 
 function briefly(cup: Pick<Cup, 'state'>, team: number): string {
@@ -14,7 +14,7 @@ function briefly(cup: Pick<Cup, 'state'>, team: number): string {
   return name.length > LONGEST ? name.replace(/^(\S)\S* /, '$1. ') : name;
 }
 
-/** The way to the final; the champion dances below it. */
+/** The bracket. If the player has won the cup, their creature dances below it. */
 export function knockoutPhase(cup: HoopsCup): CupScreen {
   const screen = bracket({ emblem: logo, name: briefly })(cup);
   screen.layer('logo').picture('gamelogo', 566, 124, 104, 108);

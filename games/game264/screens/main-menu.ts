@@ -12,7 +12,7 @@ import type { HoopsCup } from '../world.ts';
 import { hideBanner } from './banner.ts';
 import { showCoins } from './purse.ts';
 
-/** Those who wait for a match, from the back to the front: frame, place, where they come from, and their soles. */
+/** Creatures that wait for a match, from the back to the front: frame, x, y, first y, and y of the soles. */
 const CREATURES = [
   [4, 402, 336, 900, 372],
   [1, 98, 254, 950, 415],
@@ -23,7 +23,7 @@ const CREATURES = [
   [6, 524, 351, 600, 452],
 ] as const;
 const PICTURE = { width: 300, height: 330, foot: 310 };
-/** Starts of the game after which it asks whether it is liked. */
+/** Number of starts after which the game asks for a rating. */
 const KNOWN = 5;
 
 export function mainMenu(cup: HoopsCup): CupScreen {
@@ -77,7 +77,7 @@ export function mainMenu(cup: HoopsCup): CupScreen {
   cups.follows(() => {
     cups.x = history.x + 34;
     cups.y = history.y;
-    // It keeps to its corner, also when it is enlarged.
+    // The coins stay in their corner, even when they are enlarged.
     const { zoom } = purseLayer;
     purseLayer.x = screen.seen.x + screen.seen.w - (screen.width / 2) * (1 + zoom);
     purseLayer.y = screen.seen.y + (screen.height / 2) * (zoom - 1);
@@ -95,11 +95,11 @@ export function mainMenu(cup: HoopsCup): CupScreen {
   const help = howToPlay(screen);
   const settings = settingsPanel(screen, credits, help);
 
-  // The host's picture for other games, where it has one.
+  // The host's picture for other games, if there is one.
   const address = qorvela.GetMoreGamesButtonImage;
   if (address) void cup.pictures.loadPicture('moregames', address);
   const moreGamesPicture = layer.picture('moregames', 726, 756, 193, 82);
-  // It waits below the window, however high that is.
+  // The picture waits below the window, however tall the window is.
   moreGamesPicture.follows(() => {
     moreGamesPicture.y = Math.max(756, screen.seen.y + screen.seen.h + 50);
   });
@@ -110,7 +110,7 @@ export function mainMenu(cup: HoopsCup): CupScreen {
   return screen;
 }
 
-/** Who has come back often is asked for a rating, once. */
+/** Asks players who have often started the game for a rating, only once. */
 function rating(screen: CupScreen, cup: HoopsCup): void {
   const { state, hoops } = cup;
   if (state.appRated !== 'no' || hoops.bootupsCountBasket < KNOWN || state.appType === 'web') return;
@@ -138,7 +138,7 @@ function trophyHall(screen: CupScreen, cup: HoopsCup): Panel {
   };
   const values = () => {
     const lines = state.history.split(',').map((_, i) => String(counted(state.history, i)));
-    // A free line above the cups, as beside it.
+    // Add an empty line above the cups, because the labels have one there, too.
     lines.splice(COUNTERS.cups, 0, ' ');
     const best = bestResult(cup);
     if (best > 0) lines.push(' ', cup.functions.thsndSeparator(best));
@@ -147,7 +147,7 @@ function trophyHall(screen: CupScreen, cup: HoopsCup): Panel {
   const line = { scale: 0.72, lies: 'top', leading: -15 } as const;
   const left = screen.write(layer, 'bigtext', 262, 84, labels, { ...line, align: 'left', most: 210 });
   const right = screen.write(layer, 'bigtext', 538, 84, values, { ...line, align: 'right' });
-  // Long labels are smaller, and so are their lines.
+  // Long labels are drawn smaller, so the numbers beside them are, too.
   right.follows(() => {
     right.scale = left.scale;
   });

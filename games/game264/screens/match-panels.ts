@@ -12,7 +12,7 @@ const panelOn = (screen: CupScreen, name: string) => {
   return panel;
 };
 
-/** Its button in the upper left corner, while there is something to interrupt, and a way out of the cup. */
+/** The pause panel, with a way back to the menu. Its button is visible while a match is played. */
 export function pausePanel(screen: CupScreen, isPlaying: () => boolean): Panel {
   const layerBelow = screen.layer('pause button', { parallax: 0 });
   const place = { picture: 'pause', edges: ['left', 'top'] } as const;
@@ -42,8 +42,8 @@ interface Outcome {
 }
 
 /**
- * How the match ended, and what it has brought. What it answers opens it: the winner dances, and the loser is a small
- * one beside him.
+ * The panel with the result of a match. The returned function opens it. The loser is smaller than the winner, who
+ * dances.
  */
 export function resultPanel(
   screen: CupScreen,
@@ -65,7 +65,7 @@ export function resultPanel(
     layer.time.to(shown, { coins }, 0.7, { delay: 0.4 });
     for (let i = 0; coins > 0 && i < 5; i++)
       layer.wait(0.4 + i * 0.13, () => screen.cup.sound.play('coin', { volume: -4 }));
-    // Whoever still presses the buttons of the match doesn't skip it.
+    // Show the button late, so that a player who still presses the buttons of the match doesn't skip the result.
     layer.wait(0.9, () => {
       button.visible = true;
       spring(layer, button, 0.6, 0.25);

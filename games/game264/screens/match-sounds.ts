@@ -4,7 +4,7 @@ import type { Side } from '../rules/court.ts';
 import type { Event, Happening } from '../rules/match.ts';
 
 const HARDEST = 700;
-/** Sounds that are the same whoever makes them, with their level. */
+/** Sounds that are the same for both sides, with their volume. */
 const PLAIN: Partial<Record<Event, readonly [name: string, volume: number]>> = {
   jump: ['jump', -10],
   dribble: ['dribble', 0],

@@ -19,15 +19,15 @@ import { Player } from './player.ts';
 import { ScoreBoard } from './score-board.ts';
 import { Words } from './words.ts';
 
-/** Matches in which a new player is told what the buttons are for. */
+/** Number of matches in which a new player sees what the buttons are for. */
 const LESSONS = 2;
-/** Until somebody has won, he begins with the ball, and opponents are this many levels weaker: buttons have to be found. */
+/** Until the player has won a match, they begin with the ball, and opponents are this many levels weaker. */
 const KINDER = 35;
 const SLOW = 0.35;
-/** The opponent plays a little further away. */
+/** Units by which the opponent is drawn further away. */
 const BACK = 7;
 
-/** The player's creature against the opponent's: the home side plays from left to right. */
+/** A match between the player's creature and the opponent's. The home side plays from left to right. */
 export function match(cup: HoopsCup): CupScreen {
   const screen = new CupScreen(cup, 'matchBasket', { isBare: true });
   const { state, hoops, sound, random } = cup;
@@ -46,7 +46,7 @@ export function match(cup: HoopsCup): CupScreen {
   sound.play('music', { loop: true, tag: 'match_music', volume: -6 });
 
   const court = new Court(screen);
-  // One's own creature is in front.
+  // The player's creature is drawn in front.
   const isAway = wearsAway(cup, teams);
   const players = [theirs, mine].map((side) => {
     const role = { side, team: teams[side], isAway: side === 1 && isAway, back: side === mine ? 0 : BACK };
@@ -68,7 +68,7 @@ export function match(cup: HoopsCup): CupScreen {
   const showResult = resultPanel(screen, [state.myTeamID, state.opponentID], () => {
     sound.stop();
     screen.goTo(next);
-    // The page's own may fail.
+    // Call this function last. A script of the page may have replaced it by one that fails.
     cup.functions.showInterstitial();
   });
   words.say(say(cup, 'GET READY'), 1);
@@ -94,7 +94,7 @@ export function match(cup: HoopsCup): CupScreen {
     controls.explain(false);
     const { coins } = countMatch(cup);
     next = endMatch(cup);
-    // The last basket is seen slowly.
+    // Show the last basket in slow motion.
     screen.timeScale = SLOW;
     screen.wait(0.9 * SLOW, () => {
       screen.timeScale = 1;
@@ -103,7 +103,7 @@ export function match(cup: HoopsCup): CupScreen {
       sound.play(hasWon ? 'win' : 'lose');
       if (hasWon) court.cheer(3);
     });
-    // As the two stand beside it: the winner first.
+    // The winner's points come first, because the winner stands on the left.
     const result = [...game.points].sort((one, other) => other - one).join(':');
     screen.wait(0.9 * SLOW + 1.7, () => showResult({ hasWon, coins, score: result }));
   };
@@ -113,7 +113,7 @@ export function match(cup: HoopsCup): CupScreen {
     const own = pause.isOpen ? atRest() : controls.read(game, mine);
     const other = computer.think(game);
     const inputs: [Input, Input] = mine === 0 ? [own, other] : [other, own];
-    // The page may set the score, too.
+    // A script of the page may have changed the score.
     game.points = [Number(score()[0]) || 0, Number(score()[1]) || 0];
     game.step(inputs, seconds);
     for (const event of game.happened) hear(event);

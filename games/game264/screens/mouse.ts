@@ -6,12 +6,13 @@ import { GRAB_REACH } from '../rules/hands.ts';
 import type { Match } from '../rules/match.ts';
 
 const NEAR = 18;
-/** A click that is let go sooner after take-off is a jump, and the next one throws. */
+/** A click that ends less than this many seconds after take-off is only a jump. The next click throws. */
 const CLICK = 0.2;
 
 /**
- * A match with one hand on the mouse: the creature runs to the pointer, jumps when the button goes down and throws when
- * it is let go. A click beside a dribbler grabs the ball. It begins with a click on the court and ends with a key.
+ * Controls a match with the mouse alone. The creature runs to the pointer, jumps when the button is pressed, and throws
+ * when it is released. A click beside a dribbler grabs the ball. A click on the court turns this on, and a key or a
+ * finger turns it off.
  */
 export class MousePlay {
   private isActive = false;
@@ -19,11 +20,11 @@ export class MousePlay {
 
   constructor(
     private readonly screen: CupScreen,
-    /** Whether a finger is for the court, not for a button. */
+    /** Whether a touch is meant for the court, and not for a button. */
     private readonly isFree: (finger: Finger) => boolean,
   ) {
     screen.touches.onStart(undefined, (finger) => {
-      // The click that ends a pause isn't for the court.
+      // Ignore the click that ends a pause.
       if (this.isMouse(finger)) this.isActive ||= screen.timeScale > 0 && isFree(finger);
       else this.isActive = false;
     });
@@ -36,7 +37,7 @@ export class MousePlay {
     return this.screen.touches.pointer?.id === id;
   }
 
-  /** Adds what the mouse wants. */
+  /** Adds the mouse's input to that of buttons and keys. */
   read(match: Match, side: Side, input: Input): Input {
     const { touches } = this.screen;
     const finger = touches.down.find((one) => this.isMouse(one) && this.isFree(one));

@@ -10,18 +10,18 @@ interface Seen {
   /** Seconds since the last throw. */
   thrown: number;
   mood: Mood;
-  /** The match is over, and this one dances. */
+  /** Whether the match is over, and this creature dances. */
   dances: boolean;
 }
 
-/** How a creature moves, by what its body does. */
+/** Computes the pose of a creature from the movement of its body. */
 export class Moves {
   readonly pose = standing();
   private stride = 0;
   private time = 0;
   private speed = 0;
 
-  /** Presses it together, below 0, or draws it out. */
+  /** Presses the creature together if `by` is below 0, otherwise stretches it. */
   push(by: number): void {
     this.speed += by;
   }
@@ -56,7 +56,7 @@ export class Moves {
         lean: ahead * 0.03,
         head: -10,
         tail: -20,
-        // The further hand throws: the other one would hide the face.
+        // The arm that is further away throws, because the nearer arm would hide the face.
         nearArm: hasHands ? 64 : 172,
         farArm: seen.hasBall ? 152 : hasHands ? 118 : 160,
         nearLeg: -16,

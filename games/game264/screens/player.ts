@@ -7,26 +7,26 @@ import type { Happening, Match } from '../rules/match.ts';
 import { Moves } from './moves.ts';
 import { type Mood, Puppet } from './puppet.ts';
 
-/** Further than this in one step, it has been put somewhere else. */
+/** A creature that moves further than this in one step was put in another place. */
 const JUMP = 40;
 const STARS = 3;
-/** Bodies are drawn at least so far from each other. */
+/** Two creatures are drawn at least this far apart. */
 const APART = 44;
 
 interface Role {
   side: Side;
   team: number;
   isAway: boolean;
-  /** How much further away from us it plays. */
+  /** How much further away the creature is drawn. */
   back: number;
 }
 
-/** A creature on the court, with its shadow and the stars that it sees while it stumbles. */
+/** A creature on the court, with its shadow, and with the stars around its head when it stumbles. */
 export class Player {
   private readonly puppet: Puppet;
   private readonly moves = new Moves();
   private readonly shadow: Thing;
-  /** Plays in its place until its pictures are there. */
+  /** The team's logo. It is shown until the pictures of the creature are loaded. */
   private readonly badge: Thing;
   private readonly stars: Thing[];
   private thrown = 9;
@@ -79,7 +79,7 @@ export class Player {
     const hop = seen.dances ? 24 * Math.abs(Math.sin(this.time * 5.5)) : 0;
     const isSudden = !(Math.abs(body.x - this.x) < JUMP);
     this.x = body.x;
-    // Two who wait for the same ball are both seen.
+    // If both wait for the ball in the same place, draw them apart, so that both are visible.
     const gap = body.x - match.bodies[1 - this.side]!.x;
     const aside = Math.max(0, APART - Math.abs(gap)) / 2;
     this.aside += ((gap > 0 || (gap === 0 && this.side === 1) ? aside : -aside) - this.aside) * 0.15;

@@ -2,7 +2,7 @@ import { showInterstitial } from '../../../kits/event-sheet/cups/cup.ts';
 import { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import type { HoopsCup } from '../world.ts';
 
-/** Waits while an advert shows, then goes on to the menu. */
+/** Shows an advert, then opens the menu. */
 export function prerollAd(cup: HoopsCup): CupScreen {
   const screen = new CupScreen(cup, 'prerollAd');
   const text = screen.write(screen.layer('waiting'), 'titletext', 400, 205, 'MEDITATING...', { scale: 0.6 });

@@ -11,11 +11,13 @@ const OBJECTS: Partial<Record<Part, string>> = { tail: 'tail', nearArm: 'basketa
 export type Mood = 'usual' | 'happy' | 'sad';
 const MOODS = { usual: 0, happy: 1, sad: 2 };
 
-/** How a creature holds itself, in degrees: limbs 0 hang down, 90 reach ahead, 180 up; the head nods ahead. */
+/**
+ * A creature's pose, in degrees. A limb hangs down at 0, points forward at 90, and up at 180. The head nods forward.
+ */
 export interface Pose {
-  /** The whole body leans ahead. */
+  /** How far the whole body leans forward. */
   lean: number;
-  /** 0.9 is pressed together, 1.1 drawn out. */
+  /** 0.9 is pressed together, 1.1 is stretched. */
   squash: number;
   head: number;
   tail: number;
@@ -43,7 +45,7 @@ export const standing = (): Pose => ({
   mood: 'usual',
 });
 
-/** A creature, hung together from its limbs. */
+/** A creature that is put together from the pictures of its limbs. */
 export class Puppet {
   private readonly things: Record<Part, Thing>;
 
@@ -67,7 +69,7 @@ export class Puppet {
     this.things = Object.fromEntries(made);
   }
 
-  /** Its soles are at x, y; `face` 1 looks to the right. */
+  /** Shows the creature with its soles at x, y. With `face` 1 it looks to the right. */
   show(x: number, y: number, face: 1 | -1, pose: Pose, isSudden = false): void {
     const { size } = this;
     const turn = face * pose.lean;
@@ -86,7 +88,7 @@ export class Puppet {
     }
   }
 
-  /** The frame, and by how much it is turned, of a creature that looks to the right. */
+  /** The frame of a part, and its angle if the creature looks to the right. */
   private look(part: Part, face: 1 | -1, pose: Pose): [frame: number, angle: number] {
     const side = face > 0 ? 0 : 1;
     const kit = 2 * side + (this.isAway ? 1 : 0);
@@ -101,7 +103,7 @@ export class Puppet {
       case 'farLeg':
         return [2 * kit + (pose[part === 'nearLeg' ? 'nearKnee' : 'farKnee'] ? 1 : 0), -pose[part]];
       default: {
-        // Arms are drawn hanging and raised: the nearer one is turned.
+        // There are pictures of hanging and of raised arms. Use the one that is closer to the pose.
         const isRaised = pose[part] > 90;
         return [2 * side + (isRaised ? 1 : 0), isRaised ? 180 - pose[part] : -pose[part]];
       }

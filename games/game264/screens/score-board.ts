@@ -9,7 +9,7 @@ export const shortName = (cup: HoopsCup, team: number): string =>
   String(cup.state.teamsArray.at(team, TEAM.headline)).slice(0, cup.state.teamNameLength).toUpperCase() ||
   teamName(cup, team, 5);
 
-/** Both teams and their points at the upper edge. */
+/** The names and points of both teams, at the upper edge. */
 export class ScoreBoard {
   private readonly points: Written[];
   private readonly shown = [0, 0];
@@ -45,7 +45,7 @@ export class ScoreBoard {
     });
   }
 
-  /** Points jump when they change. */
+  /** When points change, they are large for a moment. */
   step(): void {
     this.score().forEach((points, side) => {
       if (points === this.shown[side]) return;

@@ -10,7 +10,7 @@ import { logo } from './emblem.ts';
 const PALE = 45;
 const GOLD = 0xffd23c;
 
-/** All teams; those that have a price are bought by choosing them, then NEXT. */
+/** All teams. To buy a locked team, the player chooses it and presses NEXT. */
 export function teamPick(cup: HoopsCup): CupScreen {
   const { purse, state, store, sound, functions } = cup;
   let refused = -1;
@@ -70,13 +70,13 @@ export function teamPick(cup: HoopsCup): CupScreen {
     follow() {
       const { y, w, h } = screen.seen;
       if (h > w) {
-        // There is room above the teams and below the chosen one.
+        // A tall window has room above the teams and below the chosen team.
         Object.assign(hintLayer, { y: -60, zoom: 1.35 });
         Object.assign(hud, { x: -230, y: 190, zoom: 1.5 });
         return;
       }
       Object.assign(hintLayer, { y: 0, zoom: 1 });
-      // Both stand between the buttons at the lower edge, the coins above the name.
+      // Coins and name are between the buttons at the lower edge, with the coins above the name.
       const down = y + h - screen.height;
       Object.assign(hud, { x: 0, y: down - 7, zoom: 1 });
       Object.assign(chosenTeam, { x: 0, y: down + 7 });
@@ -85,7 +85,7 @@ export function teamPick(cup: HoopsCup): CupScreen {
   return screen;
 }
 
-/** What a locked team costs, and how it is bought. */
+/** The hint for a locked team: its price, and how to buy it. */
 function hintFor(cup: HoopsCup, team: number, refused: number): string {
   const price = team < 0 ? 0 : cup.purse.priceOf(team);
   if (price === 0) return ' ';
@@ -94,7 +94,7 @@ function hintFor(cup: HoopsCup, team: number, refused: number): string {
   return cup.hoops.coins < price ? costs : `${costs}: ${say(cup, "TAP 'NEXT' TO UNLOCK")}`;
 }
 
-/** Coins for an advert that is watched to its end. */
+/** The button that gives coins for watching an advert to its end. */
 function offerReward(screen: CupScreen, cup: HoopsCup, layer: Layer): void {
   const place = { look: 'more', caption: `+${REWARD}`, edges: ['left', 'top'], from: { x: -160 } } as const;
   const button = screen.button(60, [layer, 84, 42], place, () =>

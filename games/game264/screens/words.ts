@@ -8,12 +8,12 @@ import { RING_HEIGHT, RINGS, type Side } from '../rules/court.ts';
 import type { Happening, Match } from '../rules/match.ts';
 
 const GOLD = 0xffd23c;
-/** Seconds by which a throw may be off without a word about it. */
+/** A throw that is at most this many seconds early or late gets no comment. */
 const FINE = 0.05;
-/** From when on the seconds are counted that are left to throw. */
+/** When this many seconds are left for a throw, a countdown begins. */
 const COUNTED = 4;
 
-/** What is written over the court: great moments, how a throw was timed, the seconds left; and who one is. */
+/** Words over the court: special moves, the timing of throws, and the countdown. Also marks the player's creature. */
 export class Words {
   private readonly layer: Layer;
   private readonly marker: Thing;
@@ -31,7 +31,7 @@ export class Words {
     this.clock.tint = 0xff9a7a;
   }
 
-  /** Large, in the middle, for this many seconds. */
+  /** Shows a large text in the middle for this many seconds. */
   say(text: string, seconds: number): void {
     const { screen, layer } = this;
     this.shown?.remove();

@@ -1,6 +1,6 @@
 import { circle, cut, newPath, type Path, stroke } from '../../../../art/ui/index.ts';
 
-/** A ball with its seams, as a sign for a button. */
+/** The icon of a ball with its seams, for a button. */
 export function ballSign(): Path {
   const seam = (svg: string) => stroke(newPath(svg), 6.5);
   return cut(

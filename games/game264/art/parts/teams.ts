@@ -2,10 +2,7 @@ import { KIT_COLOURS } from '../../../../art/cups/kit-colours.ts';
 import type { Kit } from '../../../../art/figures/index.ts';
 import { kitOf } from '../../../../art/figures/kit-layers.ts';
 
-/**
- * The tournament's teams, each one creature, in the order of their numbers: name, strength, the kits for home and away,
- * short name, three numbers by which older files know them, whether the last one is also on its shirt, and the price.
- */
+/** A team of the tournament, which is one creature. `home` and `away` are codes of its kits. */
 type Team = readonly [
   name: string,
   strength: number,
@@ -60,7 +57,7 @@ const brightness = (colour: string) => {
   return 0.3 * r + 0.6 * g + 0.1 * b;
 };
 
-/** What a team wears, at home or away. */
+/** The clothes of a team, at home or away. */
 export function kitFor(team: number, isAway = false): Kit {
   const [, , home, away, , , , , number] = TEAMS[team]!;
   const kit = kitOf(isAway ? away : home, KIT_COLOURS);

@@ -1,4 +1,4 @@
-/** All texts by row, in English, Spanish, French and Serbian. A small letter stands for one with an accent. */
+/** All texts by row, in English, Spanish, French and Serbian. Lower-case letters stand for letters with an accent. */
 export const TEXTS: readonly (readonly string[])[] = [
   ['CREDITS', 'CREDITS', 'CREDITS', 'AUTORI'],
   ['PLAY', 'PLAY', 'PLAY', 'IGRAJ'],
@@ -64,7 +64,7 @@ export const TEXTS: readonly (readonly string[])[] = [
 
 const ENGLISH = 'TOTAL MATCHES:#WINS:#DRAWS :#LOSES:#GOALS FOR:#GOALS AGAINST:##CUPS WON:#TEAMS UNLOCKED:';
 
-/** Labels of the player's counters, a text for each language. */
+/** Labels of the player's counters, with one text for each language. */
 export const LABELS = [
   ENGLISH,
   ENGLISH,

@@ -5,7 +5,7 @@ const LOOK = { keyWidth: 3, inkWidth: 4.6, edge: 5 } as const;
 const GREEN = { face: ['#F6FFD0', '#A8EC45', '#4FB83A'], body: ['#1C7A3C', '#0F4433'] } as const;
 const GOLDEN = { face: ['#FFFDE0', '#FFD23F', '#F78F1E'], body: ['#7A3FE0', '#34207E'] } as const;
 
-/** Lays a ball with a dark rim. */
+/** Draws a ball with a dark rim. */
 function putBall(paper: Paper, x: number, y: number, radius: number): void {
   const picture = ball(basketball(), Math.round(2 * radius * paper.k), { fine: 2 });
   const c = paper.at();
@@ -17,7 +17,7 @@ function putBall(paper: Paper, x: number, y: number, radius: number): void {
   c.drawImage(picture, x - radius, y - radius, 2 * radius, 2 * radius);
 }
 
-/** CREATURE HOOPS, 392 × 150: balls for both O. */
+/** The title CREATURE HOOPS, 392 × 150 units large. Balls replace both letters O. */
 export function hoopsTitle(paper: Paper, x: number, y: number): void {
   const small = glyphs('CREATURE', { size: 46, track: 2, warp: slant(0.12) });
   letters(paper, small.shapes, x - small.width / 2 - 24, y + 44, { ...LOOK, depth: [0, 6], keyWidth: 2.2, ...GREEN });
@@ -31,7 +31,7 @@ export function hoopsTitle(paper: Paper, x: number, y: number): void {
   }
 }
 
-/** The same as a sign of 162 × 168. */
+/** The same title as a logo, 162 × 168 units large. */
 export function logo(paper: Paper): void {
   putBall(paper, 81, 72, 58);
   const small = glyphs('CREATURE', { size: 32, track: 1, warp: slant(0.1) });
