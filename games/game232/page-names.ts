@@ -7,14 +7,17 @@ import { Move } from './rules/move.ts';
 import { Desk } from './screens/desk.ts';
 import { stateIndexes } from './screens/squares.ts';
 
-/** Lets the page look at the game, as tests and a developer's console do: all of it on `Desk.current`. */
+/**
+ * Publishes the game for scripts of the page, such as tests and a developer's console. They find all members on
+ * `Desk.current`.
+ */
 export function publishGame(desk: Desk): void {
   publishSquareGame(Desk, desk);
   Object.assign(desk, { stateIndexes, stateIndexesInv: stateIndexes });
   publish({ Checkers, Move }, ['Checkers', 'Move']);
-  // Some browsers have something of their own under this name.
+  // Some browsers have their own global variable with this name.
   if (!('AI' in window)) publish({ AI: new AI(Math.random) }, ['AI']);
-  // The search counts in tenths.
+  // Scripts of the page expect a tenth of the values in `WORTHS`.
   const getPieceValue = (kind: number) => Math.max(0, WORTHS[kind + QUEEN] ?? 0) / 10;
   Object.assign(Checkers.prototype, { getPieceIndex, inRange, getPieceValue, getFirstTurn: () => PLAYER2 });
   publishCalls(Move.prototype, {

@@ -10,7 +10,9 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-/** Runs in the page: where a human taps who looks a few moves ahead, on a piece and where it goes. */
+/**
+ * Runs in the page: finds a good move by a short search. Returns where to tap: first the piece, then its destination.
+ */
 function nextTaps(): [x: number, y: number][] {
   const { game, main, view } = (window as unknown as { Desk: { current: Desk } }).Desk.current;
   const after = (game: Checkers, i: number) => {
@@ -33,14 +35,14 @@ function nextTaps(): [x: number, y: number][] {
   });
 }
 
-test('a game from the page to its result, with all that the host hears', async () => {
+test('a game can be played from start to result, and the host receives the expected calls', async () => {
   const game = await games.open('game232', { width: 844, height: 390, query: 'adSeconds=0.2', frame: 0.1 });
   await game.until(way.ready);
   await way.toPlay(game);
   const read = () => game.read<[boolean, number]>('[Main.current.paused, Desk.current.history.length]');
   for (let [isOver, moves] = await read(); !isOver; [isOver, moves] = await read()) {
     for (const [x, y] of await game.page.evaluate(nextTaps)) {
-      // A piece with one way goes at the first tap.
+      // The first tap already plays the move if the piece has only one.
       if ((await read())[1] === moves) await game.tap(x, y);
       await game.wait(0.1);
     }

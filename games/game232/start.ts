@@ -5,7 +5,7 @@ import { type Question, think } from './rules/computer.ts';
 import { Desk } from './screens/desk.ts';
 import { IDLE_GAMES } from './screens/idle-games.ts';
 
-/** Puts up the board, the panels around it and the home screen. */
+/** Creates the board, the panels beside it and the home screen. */
 export function openDraughts(
   main: BoardMain,
   thinker: Pick<Thinker<Question, number>, 'ask' | 'drop'> = new Thinker('js/search.js', think),

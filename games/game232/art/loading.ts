@@ -5,7 +5,7 @@ import type { Recipe } from '../../../art/recipe.ts';
 import { loadingLogo } from './parts/logo.ts';
 
 const WHITE_MAN = 2;
-/** The man's picture without the room below him: he stands on the bar. */
+/** Size of the man's picture without the free space below him, so that he stands on the loading bar. */
 const METER = { w: 60, h: 50 };
 
 const loadMeter = () => {

@@ -4,17 +4,19 @@ import type { Checkers } from './checkers.ts';
 import { Memory } from './memory.ts';
 import type { Move } from './move.ts';
 
-/** Positions tried between two pauses. */
+/** Number of positions that the search visits between two pauses. */
 const PAUSE_EVERY = 500;
 
-/** The computer: it looks this many moves ahead as the player's level says. */
+/** The computer opponent. Its search depth is the level that the player has chosen. */
 export class AI {
   private transpositionTable = new Memory();
   private tried = 0;
 
   constructor(private readonly random: Random) {}
 
-  /** The move to play; none for a side that can't move. The position is the search's own. */
+  /**
+   * Finds the best move, or null if no move is possible. The search writes into `position`, so pass a copy of the game.
+   */
   *think(position: Checkers, depth: number): Generator<void, Move | null> {
     const moves = position.getMovements();
     if (moves.length < 2 || depth <= 0) return moves[0] ?? null;
@@ -27,7 +29,7 @@ export class AI {
     return atOnce(this.think(position, depth));
   }
 
-  /** What a position is worth for the side to move; what that should play is left in its `bestMove`. */
+  /** The value of a position for the side to move. Its best move is then in `position.bestMove`. */
   alphaBeta(position: Checkers, depth: number, alpha: number, beta: number): number {
     if (depth > 0) return atOnce(this.search(position, depth, alpha, beta));
     position.bestMove = position.getMovements()[0] ?? null;
@@ -57,7 +59,7 @@ export class AI {
     return alpha;
   }
 
-  /** A position beyond which it doesn't look, unless it has done so before. */
+  /** The value of a position at the end of the search, from the transposition table or by evaluation. */
   private judge(position: Checkers): number {
     return this.transpositionTable.recall(position, 0) ?? position.evaluateState(0, this.random);
   }

@@ -1,5 +1,5 @@
-// npx tsx games/game232/rules/bench.ts: how many positions the rules go through in a second, and how long the computer
-// thinks at each level. A phone may need four times as long.
+// npx tsx games/game232/rules/bench.ts: measures how many positions the rules can list per second, and how long the
+// computer thinks at each level. A phone may need four times as long.
 import { atOnce } from '../../../platform/thinker.ts';
 import { Checkers } from './checkers.ts';
 import { think } from './computer.ts';

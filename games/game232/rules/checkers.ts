@@ -2,16 +2,16 @@ import { Game, getPieceIndex, inRange, NONE, opponentOf, PAWN, PLAYER1, PLAYER2,
 import { Move } from './move.ts';
 
 const PREFIX = 'Draughts:';
-/** Of each value of a cell: from a king of the second player to one of the first. */
+/** Values of a king and a man of player 2, an empty cell, and a man and a king of player 1. */
 export const WORTHS = [-1650, -300, 0, 300, 1650];
 const HOME_ROW = 10;
 
-/** Cells on which pieces stand, row by row. */
+/** Indexes of the 32 cells that are used, row by row. */
 export const PLAYING: readonly number[] = Array.from({ length: 64 }, (_, i) => i).filter(
   (i) => ((i >> 3) + i) % 2 === 0,
 );
 
-/** Ways that a piece can go: down the board to the left and right, then up. */
+/** Directions in which pieces move: down the board to the left and to the right, then up. */
 const WAYS = [
   [-1, 1],
   [1, 1],
@@ -23,13 +23,16 @@ const [DOWN, UP] = [
   [2, 3],
 ] as const;
 const BOTH = [0, 1, 2, 3] as const;
-/** What is tried after a jump down the board, and after one up: a man has only the first two. */
+/**
+ * Directions in which a chain can continue after a jump down the board, and after a jump up. Men use only the first
+ * two.
+ */
 const ONWARD = [
   [1, 0, 3, 2],
   [3, 2, 1, 0],
 ] as const;
 const MEN_ONWARD = ONWARD.map((ways) => ways.slice(0, 2));
-/** For each way and cell the next cell; −1 beyond the edge. */
+/** The neighbour of each cell in each direction. −1 beyond the edge. */
 const NEXT = WAYS.map(([dx, dy]) =>
   Int8Array.from({ length: 64 }, (_, i) => {
     const [x, y] = [(i % 8) + dx, (i >> 3) + dy];
@@ -39,11 +42,11 @@ const NEXT = WAYS.map(([dx, dy]) =>
 
 const homeRowOf = (side: Side) => (side === PLAYER1 ? 0 : 7);
 
-/** Draughts: captures are forced, men jump forward only, and a chain of jumps is played to its end. */
+/** Draughts. Captures are forced, men jump forward only, and a chain of jumps must be played to its end. */
 export class Checkers extends Game {
-  /** Pieces on the board, by side − 1. */
+  /** Number of pieces on the board, by side − 1. */
   pieceCount: [number, number] = [0, 0];
-  /** What the last search has chosen here. */
+  /** The best move in this position, after a search. */
   bestMove: Move | null = null;
   private movements: Move[] | null = null;
 
@@ -60,13 +63,13 @@ export class Checkers extends Game {
     return copy;
   }
 
-  /** All that may be played: captures, if there are any. */
+  /** All legal moves. If captures are possible, only captures are legal. */
   getMovements(): Move[] {
     this.movements ??= this.findMovements();
     return this.movements;
   }
 
-  /** The side to move can't. This is quicker to tell than what it could play. */
+  /** Whether the side to move has no legal move. This is faster than a list of its moves. */
   isOver(): boolean {
     if (this.movements) return this.movements.length === 0;
     return !PLAYING.some((from) => this.isOwn(from) && this.waysOf(from).some((way) => this.canGo(from, way)));
@@ -81,7 +84,7 @@ export class Checkers extends Game {
     this.toggleTurn();
   }
 
-  /** Moves one piece one step; what it passes over is taken, and a man on his last row is crowned. */
+  /** Moves a piece by one step. It takes the pieces that it jumps over, and a man becomes a king on the last row. */
   makeStep(side: Side, step: Move): void {
     const { x1, y1, x2, y2 } = step;
     const dx = Math.sign(x2 - x1);
@@ -105,7 +108,7 @@ export class Checkers extends Game {
     this.movements = null;
   }
 
-  /** The position in one line: whose turn it is, then each playing cell. */
+  /** The position as text: the side to move, then each cell that is used. */
   override toString(): string {
     const cell = (i: number) => {
       const piece = this.pieces[i]!;
@@ -114,7 +117,7 @@ export class Checkers extends Game {
     return PREFIX + (this.turn === PLAYER1 ? 1 : 2) + PLAYING.map(cell).join('');
   }
 
-  /** Reads such a line; what is missing or unknown leaves its cell empty. */
+  /** Reads a position from such a text. Cells that are missing or invalid stay empty. */
   initFromStateStr(text: string): void {
     const cells = text.slice(text.indexOf(':') + 1);
     this.turn = cells[0] === '1' ? PLAYER1 : PLAYER2;
@@ -131,13 +134,13 @@ export class Checkers extends Game {
     this.movements = null;
   }
 
-  /** The position's worth for the side to move; `random` blurs it a little. */
+  /** The value of the position for the side to move. `random` changes it a little. */
   evaluateState(depth: number, random: () => number = Math.random): number {
     if (this.isOver()) return -(10_000 + depth);
     const sign = this.turn === PLAYER1 ? 1 : -1;
     let score = 0;
     for (const cell of PLAYING) score += WORTHS[this.pieces[cell]! + QUEEN]!;
-    // Each playing cell of a home row that its owner has left.
+    // Each side loses points for the cells of its home row that its pieces have left.
     for (let x = 0; x < 8; x += 2) {
       if (this.getPiece(x, 0) <= 0) score -= HOME_ROW;
       if (this.getPiece(x + 1, 7) >= 0) score += HOME_ROW;
@@ -161,14 +164,15 @@ export class Checkers extends Game {
   }
 
   /**
-   * Chains of jumps that begin in one direction. The board stays as it is meanwhile: what has been jumped still blocks,
-   * and the piece itself still stands where it set out.
+   * Chains of jumps that begin in one direction. The board doesn't change during this search: jumped pieces still block
+   * other jumps, and the moving piece is still on its first cell.
    */
   private jumpsAlong(from: number, way: number): Move[] {
     const over = this.overWhich(from, way);
     if (over < 0) return [];
     const to = NEXT[way]![over]!;
-    // A king turns back only after his first jump: from then on he sets out from an empty cell.
+    // Only the first jump of a king can be followed by a jump in any direction. All later jumps begin on an empty cell,
+    // so they continue like those of a man.
     const isKing = Math.abs(this.pieces[from]!) === QUEEN;
     const further = (isKing ? ONWARD : MEN_ONWARD)[way >> 1]!.flatMap((next) => this.jumpsAlong(to, next));
     const men = Math.abs(this.pieces[over]!) === PAWN ? 1 : 0;
@@ -177,7 +181,7 @@ export class Checkers extends Game {
       : [moveBetween(from, to, men, 1 - men)];
   }
 
-  /** The cell of the piece that can be jumped in one direction; −1 for none. */
+  /** The cell of the piece that can be jumped in this direction, or −1. */
   private overWhich(from: number, way: number): number {
     const over = NEXT[way]![from]!;
     if (over < 0 || this.pieces[over] === NONE || this.isOwn(over)) return -1;
@@ -201,7 +205,7 @@ export class Checkers extends Game {
   }
 }
 
-/** One step, with what it takes and what those after it take. */
+/** One step of a move. Its numbers of taken pieces include those of all following steps. */
 function moveBetween(from: number, to: number, men = 0, kings = 0, next: Move | null = null): Move {
   const killedPawns = men + (next?.killedPawns ?? 0);
   const killedQueens = kings + (next?.killedQueens ?? 0);

@@ -1,14 +1,14 @@
 import { AI } from './ai.ts';
 import { Checkers } from './checkers.ts';
 
-/** All that the computer must know to choose a move, as plain data: it may think in another place. */
+/** All that the computer needs to choose a move. This is plain data, because the search runs in the background. */
 export interface Question {
-  /** The position in one line. */
+  /** The position as text. */
   game: string;
   level: number;
 }
 
-/** Finds the move to play: its place among those of the position, −1 for none. */
+/** Finds the best move, and returns its index in the position's list of moves. −1 if no move is possible. */
 export function* think({ game, level }: Question): Generator<void, number> {
   const position = new Checkers();
   position.initFromStateStr(game);

@@ -1,20 +1,20 @@
 export const NONE = 0;
-/** Moves towards row 7. */
+/** This player moves towards row 7. */
 export const PLAYER1 = 1;
-/** Moves towards row 0, and first. */
+/** This player moves towards row 0, and begins the game. */
 export const PLAYER2 = 2;
 export type Side = typeof PLAYER1 | typeof PLAYER2;
 
 export const PAWN = 1;
 export const QUEEN = 2;
-/** A kind's letter stands at its number. */
+/** The letter of each kind of piece, by its number. */
 const PIECE_CHARS = ' PQKBNR';
 
 export const opponentOf = (side: Side): Side => (side === PLAYER1 ? PLAYER2 : PLAYER1);
 export const getPieceIndex = (x: number, y: number) => 8 * y + x;
 export const inRange = (x: number, y: number) => x >= 0 && x < 8 && y >= 0 && y < 8;
 
-/** A board of 8 × 8 cells with two players; a cell holds a kind, negative for the second player. */
+/** A board of 8 × 8 cells for two players. A cell contains the kind of its piece, as a negative number for player 2. */
 export class Game {
   turn: Side = PLAYER2;
   pieces = new Int8Array(64);

@@ -1,13 +1,16 @@
 import { type Checkers, PLAYING } from './checkers.ts';
 import { QUEEN } from './game.ts';
 
-/** A position is named exactly, by two whole numbers: one tells of this many cells and of the side to move. */
+/**
+ * A position is stored as two whole numbers. The first contains this many cells and the side to move, and the second
+ * all other cells.
+ */
 const FIRST = 10;
 const LEAST = 1 << 13;
-/** A fuller table is slow to search. */
+/** The table grows when a larger part of it is full, because searching in a full table is slow. */
 const FULL = 0.6;
 
-/** What a search has found out about positions: how far it looked from there, and what they are worth. */
+/** The transposition table. It contains the value and the search depth of positions that were already searched. */
 export class Memory {
   private count = 0;
   private firsts = new Float64Array(LEAST);
@@ -15,7 +18,7 @@ export class Memory {
   private depths = new Int8Array(LEAST);
   private worths = new Int32Array(LEAST);
 
-  /** The worth of a position, if it has been looked at so far ahead. */
+  /** The value of a position, if it was searched at least this deep. Otherwise null. */
   recall(position: Checkers, depth: number): number | null {
     const place = this.placeOf(firstOf(position), secondOf(position));
     return this.firsts[place] !== 0 && this.depths[place]! >= depth ? this.worths[place]! : null;
@@ -35,7 +38,7 @@ export class Memory {
     this.worths[place] = worth;
   }
 
-  /** Where the position stands in the table, or the free place where it belongs. */
+  /** The index of a position in the table, or of the free entry where it belongs. */
   private placeOf(first: number, second: number): number {
     const { firsts, seconds } = this;
     const last = firsts.length - 1;
@@ -60,7 +63,7 @@ export class Memory {
   }
 }
 
-/** Never 0. */
+/** Never 0, which marks a free entry. */
 const firstOf = ({ pieces, turn }: Checkers) => told(pieces, 0, FIRST, turn);
 const secondOf = ({ pieces }: Checkers) => told(pieces, FIRST, PLAYING.length, 0);
 

@@ -1,4 +1,4 @@
-/** One step of a move. A chain of jumps is the first step with those that follow it. */
+/** One step of a move. A chain of jumps is its first step, and `nextMove` leads to the others. */
 export class Move {
   wasPromotionToQween = false;
 
@@ -7,7 +7,7 @@ export class Move {
     readonly y1 = -1,
     readonly x2 = -1,
     readonly y2 = -1,
-    /** Men and kings taken by this step and all after it. */
+    /** Numbers of men and kings that this step and all following steps take. */
     readonly killedPawns = 0,
     readonly killedQueens = 0,
     readonly nextMove: Move | null = null,
@@ -27,7 +27,7 @@ export class Move {
     return 8 * this.y2 + this.x2;
   }
 
-  /** Where the whole move ends. */
+  /** The index of the cell where the whole move ends. */
   getFullDestIndex(): number {
     return this.nextMove ? this.nextMove.getFullDestIndex() : this.getDestIndex();
   }

@@ -1,6 +1,6 @@
 import type { Checkers } from './checkers.ts';
 
-/** How many positions legal play reaches after this many moves. */
+/** Number of positions that can be reached by this many legal moves. */
 export function positions(game: Checkers, plies: number): number {
   if (plies === 0) return 1;
   return game.getMovements().reduce((sum, move) => {

@@ -2,19 +2,19 @@ import { type Check, isBoolean, whole } from '../../../kits/first-studio/board-g
 import { Checkers } from './checkers.ts';
 import type { Move } from './move.ts';
 
-/** A position that has been on the board, and the move that led to it; games are stored in this form. */
+/** A position of the game, and the move that led to it. Stored games contain a list of these. */
 export interface HistoryEntry {
   game: string;
   move: PlayedMove | null;
-  /** Of the first entry. */
+  /** Only in the first entry. */
   isKill?: true;
 }
 
 interface PlayedMove {
-  /** Where the piece set out and where it stands now. */
+  /** Cells where the move began and where it ended. */
   i1: number;
   i2: number;
-  /** Something was taken, or a man was crowned. */
+  /** Whether a piece was taken or a man became a king. */
   isKill: boolean;
 }
 
@@ -29,14 +29,14 @@ export const entryAfter = (game: Checkers, move: Move): HistoryEntry => ({
   },
 });
 
-/** The last moves have led nowhere: this many. */
+/** Whether the last moves, this many, neither took a piece nor made a king. */
 export function isQuiet(history: readonly HistoryEntry[], moves: number): boolean {
   return history.length > moves && history.slice(-moves).every(({ move }) => move && !move.isKill);
 }
 
 const isCell = whole(0, 63);
 
-/** Pieces stand on the board: without any there is no game. */
+/** Whether this is the text of a position with at least one piece. */
 export const isPosition: Check = (text) => {
   if (typeof text !== 'string') return false;
   const position = new Checkers();
@@ -54,6 +54,6 @@ const isEntry: Check = (value) => {
   return isPosition(game) && (!move || isMove(move));
 };
 
-/** There is a position to go back to, and each can be shown. */
+/** Whether this is a list of valid positions with at least one entry. */
 export const isHistory = (value: unknown): value is HistoryEntry[] =>
   Array.isArray(value) && value.length > 0 && value.every(isEntry);

@@ -6,7 +6,7 @@ import { PLAYER1, PLAYER2, QUEEN } from './game.ts';
 import type { Move } from './move.ts';
 import { positions } from './positions.fixture.ts';
 
-/** A position by its rows, the first player's above. */
+/** Creates a position from its rows. Player 1 is at the top. */
 function board(turn: 1 | 2, ...rows: string[]): Checkers {
   const game = new Checkers();
   const cells = rows.map((row, y) => [...row].filter((_, x) => (x + y) % 2 === 0).join('')).join('');
@@ -18,7 +18,7 @@ const written = (move: Move | null): string =>
   move ? `${move.x1}${move.y1}-${written(move.nextMove) || `${move.x2}${move.y2}`}` : '';
 const moves = (game: Checkers) => game.getMovements().map(written);
 
-test('the start has twelve pieces a side and as many moves as by the rules', () => {
+test('the start has twelve pieces a side, and legal moves lead to the known numbers of positions', () => {
   const game = new Checkers();
   game.newGame();
   expect([game.toString(), game.pieceCount]).toEqual([
@@ -29,7 +29,7 @@ test('the start has twelve pieces a side and as many moves as by the rules', () 
   expect([1, 2, 3, 4, 5, 6].map((plies) => positions(game, plies))).toEqual([7, 49, 302, 1469, 7361, 36768]);
 });
 
-test('captures are forced, forward only, and played to their end', () => {
+test('captures are forced, and men jump forward only, until no jump is left', () => {
   const game = board(2, '........', '........', '..P.P...', '........', '..P.....', '.p.....p', '........', '........');
   expect(moves(game)).toEqual(['15-33-11', '15-33-51']);
   const [move] = game.getMovements();
@@ -38,7 +38,7 @@ test('captures are forced, forward only, and played to their end', () => {
   expect([game.pieceCount, game.turn]).toEqual([[1, 2], PLAYER1]);
 });
 
-test('a man is crowned on the last row and stops there', () => {
+test('a man becomes a king on the last row, and its move ends there', () => {
   const game = board(2, '........', '...P.P..', '..p.....', '........', '........', '........', '........', '........');
   expect(moves(game)).toEqual(['22-40']);
   const [move] = game.getMovements();
@@ -46,12 +46,12 @@ test('a man is crowned on the last row and stops there', () => {
   expect([move!.wasPromotionToQween, game.getPiece(4, 0)]).toEqual([true, -QUEEN]);
 });
 
-test('a king turns back after his first jump, but not after his second', () => {
+test('a king can turn back after its first jump, but not after its second', () => {
   const game = board(1, 'Q.......', '.p.p....', '........', '...p.p..', '........', '.....p..', '........', '........');
   expect(moves(game)).toEqual(['00-22-40', '00-22-44-66']);
 });
 
-test('who can neither move nor has pieces left has lost', () => {
+test('a side without a legal move has lost', () => {
   const blocked = board(
     1,
     '........',
@@ -69,7 +69,7 @@ test('who can neither move nor has pieces left has lost', () => {
   expect([odd.turn, odd.pieceCount, odd.getWinner()]).toEqual([PLAYER1, [1, 0], 0]);
 });
 
-test('the computer plays the first move at level 0, the only one at any, and sees wins', () => {
+test('the computer plays the first legal move at level 0, and finds winning moves at higher levels', () => {
   const ai = new AI(seeded('draughts'));
   const start = new Checkers();
   start.newGame();
@@ -96,7 +96,7 @@ test('the computer plays the first move at level 0, the only one at any, and see
   expect(choice.getWinner()).toBe(PLAYER2);
 });
 
-test('each level beats the one two below it', () => {
+test('level 2 beats level 0, and level 4 beats level 2', () => {
   const ai = new AI(seeded('levels'));
   for (const level of [2, 4]) {
     let points = 0;
@@ -105,7 +105,7 @@ test('each level beats the one two below it', () => {
       game.newGame();
       const strong = match % 2 ? PLAYER1 : PLAYER2;
       for (let ply = 0; ply < 160 && !game.isOver(); ply++) {
-        // The first moves are drawn, or the weakest level would play one game again and again.
+        // The first four moves differ in each game. Otherwise the weakest level would repeat the same game.
         const list = game.getMovements();
         const depth = game.turn === strong ? level : level - 2;
         const move = ply < 4 ? list[(match * 7 + ply * 3) % list.length]! : ai.getBestMove(game.clone(), depth)!;

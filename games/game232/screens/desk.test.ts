@@ -9,7 +9,7 @@ import { type PlayedGame, playedGame } from './played-game.fixture.ts';
 const EMPTY = Array<string>(6).fill('........');
 const START = ['.P.P.P.P', 'P.P.P.P.', '.P.P.P.P', '........', '........', 'p.p.p.p.', '.p.p.p.p', 'p.p.p.p.'];
 
-/** From the home screen over the setup screen into a game; `choices` are pictures of buttons there. */
+/** Starts a game from the home screen, through the setup screen. `choices` are the buttons to tap there. */
 async function begin(players: 'one' | 'two', choices: string[] = [], options = {}): Promise<PlayedGame> {
   const game = playedGame(options);
   game.tapImage(players === 'one' ? 'one_plaier' : '2_plaiers');
@@ -21,25 +21,25 @@ async function begin(players: 'one' | 'two', choices: string[] = [], options = {
 }
 
 describe('a move', () => {
-  test('a press marks where a piece can go; the only move of a piece is played at once', async () => {
+  test('a press marks where a piece can go, or plays its only move at once', async () => {
     const { desk, tap, tapCell, marks, rows, run } = await begin('two');
     expect(rows()).toEqual(START);
     tapCell(42);
     expect([desk.selectedChess?.pos, marks()]).toEqual([42, [33, 35]]);
     tapCell(43);
     expect([desk.selectedChess, marks()]).toEqual([null, []]);
-    // A finger that slips over the edge is meant for the piece.
+    // A tap just beyond the edge of a cell counts for the piece in this cell.
     const { x, y } = desk.view.getPosition(43);
     tap(desk.view.x + x + 10, desk.view.y + y + 40);
     expect(desk.selectedChess?.pos).toBe(42);
     tapCell(33);
     await run(0.65);
     expect(rows().slice(4, 6)).toEqual(['.p......', 'p...p.p.']);
-    // The man at the right edge has one way.
+    // The man at the right edge has only one move.
     tapCell(23);
     await run(0.65);
     expect([rows()[3], desk.history.length, desk.isBusy]).toEqual(['......P.', 3, false]);
-    // One that can't go stays, and those that can hop.
+    // A piece that can't move stays where it is, and the pieces that can move hop.
     tapCell(62);
     expect([desk.selectedChess, marks()]).toEqual([null, []]);
     await run(0.1);
@@ -49,11 +49,11 @@ describe('a move', () => {
     expect(height(44)).toBe(0);
   });
 
-  test('a chain is played by its last cell, step by step; what it takes goes with the last one', async () => {
+  test('a tap on the last cell of a chain plays all its jumps, and the taken pieces disappear at its end', async () => {
     const { desk, place, tapCell, marks, rows, run, sounds } = await begin('two');
     await place(2, '........', '..P.P...', '........', '..P.....', '.p......', '........', '........', 'P.......');
     tapCell(33);
-    // The way forks after the first jump: the cell between is marked, but ends no move.
+    // The chain forks after the first jump. The cell in between is marked, but no move ends there.
     expect(marks()).toEqual([1, 5, 19]);
     const [end, , between] = marks().map((cell) => desk.view.legalMovesHighlights[cell]!.alpha);
     expect([end, between! < 0.6]).toEqual([1, true]);
@@ -70,7 +70,7 @@ describe('a move', () => {
   });
 });
 
-test('scripts of the page can ask the rules and the computer', async () => {
+test('scripts of the page can use the rules and the computer opponent', async () => {
   const { desk } = await begin('two');
   publishGame(desk);
   const page = window as unknown as { Checkers: typeof Checkers; AI: AI };
@@ -81,7 +81,7 @@ test('scripts of the page can ask the rules and the computer', async () => {
   expect([Math.abs(worth) <= 4, start.getMovements().includes(start.bestMove!)]).toEqual([true, true]);
 });
 
-test('without hints the chosen piece is held up, and one that can’t go shakes', async () => {
+test("without hints, the selected piece is lifted, and a piece that can't move shakes", async () => {
   const { desk, tapCell, run } = await begin('two', ['hints_off']);
   const offset = (cell: number) => {
     const chess = desk.view.chessAt(cell)!;
@@ -106,7 +106,7 @@ test('without hints the chosen piece is held up, and one that can’t go shakes'
 });
 
 describe('against the computer', () => {
-  test('it answers, and undo leads back to the human', async () => {
+  test("the computer answers, and undo returns to the human's turn", async () => {
     const { desk, tapCell, tapImage, image, rows, run, calls } = await begin('one', ['arrowUp1_copy']);
     expect(desk.levelName).toBe('LEVEL_2');
     expect(() => image('undo_1a')).toThrow();
@@ -117,7 +117,7 @@ describe('against the computer', () => {
     tapImage('undo_1a');
     expect([desk.history.length, desk.isBusy, rows()]).toEqual([1, false, START]);
     expect(calls.at(-1)).toEqual(['trackEvent', 'EVENT_CUSTOM', { event: 'EVENT_UNDO' }]);
-    // A move that is still shown goes together with the one before it, and the board is free at once.
+    // Undo also works while a move is still shown. The board then accepts presses at once.
     tapCell(46);
     tapCell(39);
     await run(0.55);
@@ -125,7 +125,7 @@ describe('against the computer', () => {
     expect([desk.history.length, desk.isBusy, rows()]).toEqual([1, false, START]);
   });
 
-  test('white begins, also when the computer plays it; without hints there is no way back', async () => {
+  test('white begins even if the computer plays white, and without hints there is no undo button', async () => {
     const { desk, image, run } = await begin('one', ['a2', 'hints_off']);
     expect([desk.pictureOf(1), desk.pictureOf(-2)]).toEqual([2, 11]);
     await run(0.7);
@@ -138,10 +138,10 @@ describe('the end', () => {
   const NEAR = ['........', '........', '........', '....P...', '...p....', '........', '........', '........'];
 
   test.each([
-    ['won by white', 'one', [], 2, 'EVENT_LEVELSUCCESS', undefined, 'set1_2'],
-    ['won by a human who plays black', 'one', ['a2'], 2, 'EVENT_LEVELSUCCESS', undefined, 'set1_1'],
-    ['won by the computer', 'one', [], 1, 'EVENT_LEVELFAIL', 'dead', 'set1_1'],
-    ['won by black between two players', 'two', [], 1, 'EVENT_LEVELFAIL', 'dead', 'set1_1'],
+    ['a human who plays white beats the computer', 'one', [], 2, 'EVENT_LEVELSUCCESS', undefined, 'set1_2'],
+    ['a human who plays black beats the computer', 'one', ['a2'], 2, 'EVENT_LEVELSUCCESS', undefined, 'set1_1'],
+    ['the computer beats the human', 'one', [], 1, 'EVENT_LEVELFAIL', 'dead', 'set1_1'],
+    ['black wins a game of two humans', 'two', [], 1, 'EVENT_LEVELFAIL', 'dead', 'set1_1'],
   ] as const)('%s', async (_, players, choices, winner, event, reason, high) => {
     const { desk, place, tapCell, image, run, calls, tapImage } = await begin(players, [...choices]);
     await place(winner, ...NEAR);
@@ -159,9 +159,9 @@ describe('the end', () => {
   });
 
   test.each([
-    ['a draw', ['.Q......', ...EMPTY, 'q.......'], 'EVENT_LEVELFAIL', 'draw'],
-    ['but the side that is shut in has lost', [...EMPTY, '.......P', 'q.....p.'], 'EVENT_LEVELSUCCESS', undefined],
-  ] as const)('after forty quiet moves: %s', async (_, position, event, reason) => {
+    ['the game is a draw', ['.Q......', ...EMPTY, 'q.......'], 'EVENT_LEVELFAIL', 'draw'],
+    ['a blocked side has lost', [...EMPTY, '.......P', 'q.....p.'], 'EVENT_LEVELSUCCESS', undefined],
+  ] as const)('after forty moves without a capture: %s', async (_, position, event, reason) => {
     const { desk, place, tapCell, run, calls } = await begin('two');
     const results = () => calls.filter(([, name]) => name === 'SCREEN_LEVELRESULT').length;
     await place(2, ...position);
@@ -177,7 +177,7 @@ describe('the end', () => {
 });
 
 describe('stored games', () => {
-  test('a game of today is there tomorrow, with its time; damaged ones are empty slots', async () => {
+  test('a saved game can be loaded with its duration, and a damaged record counts as an empty slot', async () => {
     const store = memoryStore();
     const { desk, tapCell, run, wait, rows } = await begin('one', ['a2'], { store });
     await run(1);
@@ -197,17 +197,17 @@ describe('stored games', () => {
     expect([later.desk.inversedColors, later.desk.loadSave(0)]).toEqual([true, false]);
 
     const record = JSON.parse(text);
-    // The first position has no move, whether the record says so or not.
+    // The first position has no move. The record can say so or leave it out.
     expect(desk.canLoad(JSON.stringify({ ...record, history: [{ game: record.game }] }))).toBe(true);
     for (const game of [5, 'Draughts:1']) expect(desk.canLoad(JSON.stringify({ ...record, game }))).toBe(false);
-    // A way back that is broken is none; the game goes on.
+    // A damaged history is replaced by the current position, and the game can still be loaded.
     for (const history of [undefined, [], [{ game: record.game, move: {} }]]) {
       desk.main.saves.setVar('2026.03.05', JSON.stringify({ ...record, history }));
       expect([desk.loadSave(2), desk.history.length, desk.game.toString()]).toEqual([true, 1, record.game]);
     }
   });
 
-  test('what the page asks before the first game changes nothing', async () => {
+  test('calls by scripts of the page before the first game change nothing', async () => {
     const { desk, run } = playedGame();
     desk.updateChesses();
     desk.undoMoves(2);
@@ -216,7 +216,7 @@ describe('stored games', () => {
     expect([desk.history, desk.main.openMenus.length]).toEqual([[], 2]);
   });
 
-  test('a game that was stored while its last move was shown comes to its result', async () => {
+  test('a game that was saved during its last move shows its result after loading', async () => {
     const { desk, place, run, calls } = await begin('two');
     await place(1, '........', '........', '........', '........', '...p....', '........', '........', '........');
     expect(calls.at(-1)).toEqual(['trackScreen', 'SCREEN_LEVELRESULT']);

@@ -11,27 +11,27 @@ import { entryAfter, firstEntry, type HistoryEntry, isHistory, isPosition, isQui
 import { hop, shake, vanish } from './motions.ts';
 import { pressedCell, stateIndexes } from './squares.ts';
 
-/** The numbers of pieces' pictures. */
+/** Numbers of the pieces' pictures. */
 const MAN = { black: 1, white: 2 };
 const KING = { black: 11, white: 12 };
 const MEN = 12;
-/** On cells that a chain of jumps only touches: a press there doesn't play it. */
+/** Opacity of the marks on cells where a chain of jumps doesn't end. A press there doesn't play the chain. */
 const PALE = 0.45;
-/** On the podium a man stands at the foot of his picture: so much room is left below him. */
+/** Height of the free space below a man in his picture. The podium screen needs it to place him. */
 const FOOT = 12;
 
-/** The board controller of draughts. The first player sits at the top. */
+/** The board controller of draughts. Player 1 is at the top. */
 export class Desk extends SquareDesk<Question, number> {
   static current: Desk;
 
   readonly levels = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
   readonly lowerSide = 1;
   game = new Checkers();
-  /** All positions since the start, the present one last. Empty until the first game. */
+  /** All positions since the start, the current one last. Empty until the first game. */
   history: HistoryEntry[] = [];
-  /** After this many moves in which nothing was taken or crowned the game is drawn. */
+  /** The game is a draw after this many moves without a capture or a new king. */
   maxNumMovesNoKills = 40;
-  /** What is still to be shown of a chain of jumps. */
+  /** The next step to show of a chain of jumps. */
   curMove: Move | null = null;
 
   constructor(...services: ConstructorParameters<typeof SquareDesk<Question, number>>) {
@@ -39,7 +39,7 @@ export class Desk extends SquareDesk<Question, number> {
     Desk.current = this;
   }
 
-  // What is on the board.
+  // The pieces on the board.
 
   get mover(): Side {
     return this.game.turn === PLAYER1 ? 0 : 1;
@@ -50,7 +50,7 @@ export class Desk extends SquareDesk<Question, number> {
     return (Math.abs(type) === QUEEN ? KING : MAN)[colour];
   }
 
-  /** A king that was taken lies there as a man. */
+  /** Taken kings are shown as men. */
   takenBy(side: Side): readonly number[] {
     const other = 1 - side;
     const man = other === 0 ? PAWN : -PAWN;
@@ -74,7 +74,7 @@ export class Desk extends SquareDesk<Question, number> {
 
   protected override readonly pressedCell = pressedCell;
 
-  /** Where each step of each move ends. */
+  /** The cells where the steps of the piece's moves end. */
   protected goalsOf(cell: number): readonly number[] {
     return this.movesFrom(cell).flatMap((move) => {
       const goals: number[] = [];
@@ -83,7 +83,7 @@ export class Desk extends SquareDesk<Question, number> {
     });
   }
 
-  /** The only move of a piece is played at once. */
+  /** Plays the piece's move at once if it has only one. */
   protected override select(chess: Chess): void {
     const moves = this.movesFrom(chess.pos);
     if (moves.length === 1) {
@@ -107,7 +107,7 @@ export class Desk extends SquareDesk<Question, number> {
     return this.makeMove(stateIndexes[from]!, stateIndexes[to]!);
   }
 
-  /** Plays a move between two of the rules' cells; of several ways there, the last one. */
+  /** Plays a move between two cells of the rules. If there are several, it plays the last one in the list. */
   makeMove(from: number, to: number): boolean {
     const moves = this.game.getMovements();
     const ways = moves.filter((move) => move.getSourceIndex() === from && move.getFullDestIndex() === to);
@@ -132,12 +132,12 @@ export class Desk extends SquareDesk<Question, number> {
     if (move) this.makeMove1(move);
   }
 
-  /** Plays for the side to move, at once. */
+  /** Makes the computer play for the side to move, at once. */
   computerMove(): void {
     this.playAnswer(atOnce(think(this.question())));
   }
 
-  /** What was taken, and a new king, are seen when the whole move is over. */
+  /** Taken pieces disappear and new kings appear when the whole move is over. */
   protected override onAnimEnd(): void {
     if (this.curMove) return;
     const cells = this.cells();
@@ -163,7 +163,7 @@ export class Desk extends SquareDesk<Question, number> {
     if (step.getPriority() > 0) this.soundTaking();
   }
 
-  /** Answers a press on a piece that can't go: those that can, or must, hop. */
+  /** Answers a press on a piece that can't move: all pieces that can move hop. */
   private showMovable(): void {
     const cells = new Set(this.game.getMovements().map((move) => stateIndexes[move.getSourceIndex()]!));
     for (const cell of cells) hop(this.view.chessAt(cell)!, this.view, this.tweens);
@@ -175,14 +175,14 @@ export class Desk extends SquareDesk<Question, number> {
     if (position) this.game = position;
     else {
       this.game.newGame();
-      // White begins, whoever plays it.
+      // White always begins, whichever side plays it.
       if (this.inversedColors) this.game.toggleTurn();
       this.history = [firstEntry(this.game)];
     }
     this.begin();
   }
 
-  /** A game may have been stored while its last move was shown. */
+  /** A game that was saved during its last move is already decided. */
   override onNewGameReady(): void {
     super.onNewGameReady();
     this.endIfDecided();
@@ -197,13 +197,13 @@ export class Desk extends SquareDesk<Question, number> {
     return this.history.length > 1 && !this.hideHints;
   }
 
-  /** Against the computer, back to the human's turn. */
+  /** Against the computer, undo returns to the human's turn. */
   undo(): void {
     const isAfterAnswer = this.hasComputer && this.playersType[this.mover] === 'human' && !this.curDelayActuator;
     this.undoMoves(isAfterAnswer ? 3 : 2);
   }
 
-  /** The last `count` positions go, but for the earliest of them; so does a move that is still shown. */
+  /** Removes the last `count` − 1 positions from the history. A move that is still shown is removed, too. */
   undoMoves(count: number): void {
     const { history } = this;
     if (history.length === 0) return;
@@ -218,7 +218,9 @@ export class Desk extends SquareDesk<Question, number> {
 
   // The end.
 
-  /** A side without a move has lost; that counts also when the game would be drawn. */
+  /**
+   * Ends the game if it is decided. A side without a legal move has lost, even if the game would otherwise be a draw.
+   */
   private endIfDecided(): boolean {
     const { game, history, maxNumMovesNoKills } = this;
     if (history.length === 0) return false;
@@ -257,7 +259,7 @@ export class Desk extends SquareDesk<Question, number> {
   protected restore({ game, history }: Record<string, unknown>): void {
     const position = new Checkers();
     position.initFromStateStr(game as string);
-    // Without a way back the game goes on all the same.
+    // Without a valid history the game can still be loaded, but not taken back.
     this.history = isHistory(history) ? history : [firstEntry(position)];
     this.newGame(position);
   }

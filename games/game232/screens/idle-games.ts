@@ -8,7 +8,7 @@ for (let cell = 0; cell < 24; cell++) {
   if (isPlayed) Object.assign(START, { [cell]: BLACK, [63 - cell]: WHITE });
 }
 
-/** Openings in which nothing can be taken, for the boards that lie around the screens. */
+/** Openings without captures, for the boards on the background of the menus. */
 export const IDLE_GAMES: readonly [IdleGame, IdleGame] = [
   {
     pieces: START,

@@ -3,22 +3,22 @@ import type { SquareBoard } from '../../../kits/first-studio/square-board/square
 import { quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 
-// What pieces do beside their moves.
+// Animations of pieces, apart from their moves.
 
 const HOP = { height: 10, seconds: 0.11 };
 const SHAKE = { width: 5, seconds: 0.05, times: 2 };
-/** It is over before the board takes the next press. */
+/** Seconds until a taken piece has disappeared. This is before the board accepts the next press. */
 const VANISH = 0.1;
 
-/** Says: I could go. */
+/** Makes a piece hop, to show that it can move. */
 export function hop(chess: Chess, view: SquareBoard, tweens: Tweens): void {
-  // One that still hops begins anew.
+  // A piece that is still hopping begins again.
   const { y } = view.getPosition(chess.pos);
   chess.y = y;
   tweens.to(chess, { y: y - HOP.height }, HOP.seconds, { ease: quad.out, repeat: 1, reflect: true });
 }
 
-/** Says: I can't go. */
+/** Shakes a piece, to show that it can't move. */
 export function shake(chess: Chess, view: SquareBoard, tweens: Tweens): void {
   const { x } = view.getPosition(chess.pos);
   chess.x = x;
@@ -26,7 +26,7 @@ export function shake(chess: Chess, view: SquareBoard, tweens: Tweens): void {
   tweens.to(chess, { x: x + SHAKE.width }, SHAKE.seconds, options);
 }
 
-/** Shows pieces that have just been taken off once more, while they shrink to nothing. */
+/** Shows pieces again that were just taken, and shrinks them until they disappear. */
 export function vanish(taken: readonly { type: number; pos: number }[], view: SquareBoard, tweens: Tweens): void {
   const spare = view.chesses.filter((chess) => !chess.isActive);
   taken.forEach(({ type, pos }, i) => {

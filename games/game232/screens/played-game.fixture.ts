@@ -8,18 +8,18 @@ import { firstEntry } from '../rules/record.ts';
 import { openDraughts } from '../start.ts';
 import type { Desk } from './desk.ts';
 
-/** Draughts without a browser, and someone who plays it by taps. */
+/** Draughts without a browser, and functions that play it by taps. */
 export interface PlayedGame extends BoardBed {
   desk: Desk;
   /** Taps a cell of the board, counted row by row from the upper left. */
   tapCell(cell: number): void;
-  /** Puts a position on the board, by rows as they are seen; `turn` is 1 for the player at the top. */
+  /** Sets up a position from its rows, as the player sees them. `turn` is 1 for the player at the top. */
   place(turn: 1 | 2, ...rows: string[]): Promise<void>;
-  /** The board as it is seen, by rows. */
+  /** The rows of the board, as the player sees them. */
   rows(): string[];
-  /** Cells with a mark of where the chosen piece can go. */
+  /** Cells that are marked as destinations of the selected piece. */
   marks(): number[];
-  /** Lets the clock by the wall go on. */
+  /** Advances the clock of the device. */
   wait(seconds: number): void;
 }
 
@@ -41,7 +41,7 @@ export function playedGame(options: Parameters<typeof boardBed>[1] = {}): Played
     },
     async place(turn, ...rows) {
       const position = new Checkers();
-      // The rules' first column lies at the right edge.
+      // The first column of the rules is at the right edge of the board.
       const cells = rows.map((row, y) => [...row].reverse().filter((_, x) => (x + y) % 2 === 0));
       position.initFromStateStr(`Draughts:${turn}${cells.flat().join('').replaceAll('.', ' ')}`);
       desk.history = [firstEntry(position)];

@@ -1,14 +1,17 @@
 import { CELLS, cellAt, cellSize, cornerOf, SIDE } from '../../../kits/first-studio/square-board/cells.ts';
 
-/** The rules' cell for each cell of the board, and the other way round: the first column lies at the right edge. */
+/**
+ * Converts a cell of the board into a cell of the rules, and the reverse. The first column of the rules is at the right
+ * edge of the board.
+ */
 export const stateIndexes: readonly number[] = Array.from({ length: CELLS }, (_, cell) => cell ^ (SIDE - 1));
 
 const isPlayed = (cell: number) => (cell + Math.floor(cell / SIDE)) % 2 !== 0;
 
-/** So far beyond its edge a press still counts for a cell: those beside it are never played. */
+/** A press counts for a cell up to this distance beyond its edge, because the cells beside it are never used. */
 const SLIP = 0.25 * cellSize;
 
-/** The cell that a press at a spot of the board is meant for; −1 for none. */
+/** The cell that a press at this point of the board is meant for, or −1. */
 export function pressedCell(x: number, y: number): number {
   const cell = cellAt(x, y);
   if (cell < 0 || isPlayed(cell)) return cell;

@@ -3,7 +3,7 @@ import { chanceButton, colourButton, type Frames } from '../../../../art/board-g
 import { draughtsPicture } from '../../../../art/board-games/pictures.ts';
 
 const [BLACK, WHITE] = [1, 2];
-/** Two of them side by side are a little smaller, or they would hang over their button. */
+/** Scale of two pieces on one button. Larger ones would reach beyond its edge. */
 const IN_PAIR = 0.84;
 
 const man = (number: number, size: number) => draughtsPicture(1, number, Math.round(size), 3);
@@ -16,7 +16,7 @@ const oneOfTwo = (number: number) => (size: number) => {
   return canvas;
 };
 
-/** For the colour that one plays. */
+/** The buttons for the player's colour. */
 export const COLOURS: Frames = {
   a1: chanceButton(oneOfTwo(WHITE), oneOfTwo(BLACK)),
   a2: colourButton((k) => man(BLACK, 72 * k)),

@@ -5,7 +5,7 @@ import { draughtsPicture } from '../../../../art/board-games/pictures.ts';
 const KINGS = { black: 11, white: 12 };
 const king = (number: number) => ({ draw: (size: number) => draughtsPicture(1, number, size, 2) });
 
-/** Two kings look over the name. */
+/** The game's name, with two kings above it. */
 const logoOf = (w: number, h: number) =>
   gameLogo(w, h, {
     word: 'DRAUGHTS',
@@ -19,7 +19,7 @@ const logoOf = (w: number, h: number) =>
 
 export const logo: Frames = { logo: { w: 640, h: 210, draw: logoOf(640, 210) } };
 
-/** On the loading screen they stand beside it. */
+/** The logo of the loading screen, with the kings on both sides of the name. */
 export const loadingLogo = gameLogo(520, 99, {
   word: 'DRAUGHTS',
   size: 62,
