@@ -1,7 +1,7 @@
 /** The text with which a player tells the others which head to show: the number of the head, and of the player. */
 export const lookText = (look: number, player: number) => JSON.stringify({ frame: look, player_no: player });
 
-/** Reads another player's text. A text about somebody else than its sender doesn't count. */
+/** Reads the look from another player's text. The text counts only if it is about its sender. */
 export function lookIn(text: unknown, player: number): number | undefined {
   try {
     const { frame, player_no } = JSON.parse(String(text)) as Record<string, unknown>;

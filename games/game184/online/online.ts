@@ -87,7 +87,7 @@ export class Online {
     this.match = undefined;
     this.presses.clear();
     this.looks.set(player, look);
-    // The last player asks the others for their looks, because they may have sent them too early.
+    // The last player asks the others for their looks again. Their first messages may have arrived too early.
     if (player === this.seats.length) this.room?.send('55', 0);
     this.tellLook();
   }

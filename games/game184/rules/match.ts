@@ -15,7 +15,7 @@ export interface Player {
   way: number;
   run_angle: number;
   speed: number;
-  /** The computer controls this player. `cpu_rival`: it also replaces somebody on another device. */
+  /** The computer controls this player. `cpu_rival`: it also replaces a person on another device. */
   is_cpu: boolean;
   cpu_rival: boolean;
   /** The player's kit: 1 blue, 2 red. */
