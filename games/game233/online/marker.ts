@@ -57,7 +57,7 @@ export function inputsOf(marker: Marker): Record<string, number> {
   return { framePlayer: 0, ...Object.fromEntries(own) };
 }
 
-/** Takes over the input from another device, but only possible values. */
+/** Applies the input from another device. Impossible values are ignored or limited. */
 export function takeInputs(marker: Marker, data: unknown): void {
   for (const [tag, field] of INPUTS) {
     const value = (data as Record<string, unknown> | null)?.[tag];
