@@ -28,7 +28,7 @@ export const newGlobals = () => ({
   Player_2_Balls: 0,
   Player_1_Fouls: 0,
   Player_2_Fouls: 0,
-  /** Whether the current side has potted one of its own balls, and whether it has potted another one. */
+  /** Whether the current side has potted one of its own balls, and whether it has potted a ball that isn't its own. */
   Player_Scored_Ball: 0,
   Player_Hited_Opponents_Ball: 0,
   /** Time left on the clock. */
