@@ -7,13 +7,16 @@ import { offerDraw } from './screens/pause.ts';
 import { chessNamesMap, chessNamesMapInversed } from './screens/piece-pictures.ts';
 import { stateIndexes, stateIndexesInv } from './screens/squares.ts';
 
-/** Lets the page look at the game, as tests and a developer's console do: all of it on `Desk.current`. */
+/**
+ * Publishes the game for scripts of the page, such as tests and a developer's console. They find all members on
+ * `Desk.current`.
+ */
 export function publishGame(desk: Desk): void {
   publishSquareGame(Desk, desk);
   publish({ Engine }, ['Engine']);
   publish(desk.draws, ['minDrawAiAskWait', 'maxDrawAiAskWait', 'curDrawAiAskWait'], desk);
   publish(desk.draws, ['aiDrawResponce', 'onAiAskDrawResp'], desk);
-  // A position that the rules call drawn is played on: only the players end it.
+  // Does nothing. If the rules allow a draw, the game continues until the players agree on one.
   const adviceDraw = () => {};
   Object.assign(desk, { stateIndexes, stateIndexesInv, adviceDraw });
   Object.assign(Desk, { chessNamesMap, chessNamesMapInversed });

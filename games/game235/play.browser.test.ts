@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-/** Runs in the page: a human who looks a few plies ahead plays by presses, until the game is over. */
+/** Runs in the page: plays for the human by presses until the game is over. The moves come from a short search. */
 async function playOn(): Promise<number> {
   const desk = (window as unknown as { Desk: { current: Desk } }).Desk.current;
   const { main, view } = desk;
@@ -20,9 +20,9 @@ async function playOn(): Promise<number> {
     main.release(view.x + x + 40, view.y + y + 40);
     main.update(0.02);
   };
-  // The same game each time.
+  // With these random numbers, the game is the same each time.
   desk.state.rng = [1, 2, 3, 4];
-  // Thousands of frames at once are more than a graphics card in software can draw.
+  // Drawing thousands of frames takes too long without a real graphics card.
   main.canvas.parent!.parent!.renderable = false;
   const end = performance.now() + 20_000;
   while (!main.paused && performance.now() < end) {
@@ -32,14 +32,14 @@ async function playOn(): Promise<number> {
       tap(from);
       tap(to);
     }
-    // The computer answers between frames.
+    // The computer's answer arrives between two frames.
     await new Promise((done) => setTimeout(done));
   }
   main.canvas.parent!.parent!.renderable = true;
   return desk.state.history.length;
 }
 
-test('a game from the page to its result, with all that the host hears', async () => {
+test('a game can be played from start to result, and the host receives the expected calls', async () => {
   const game = await games.open('game235', { width: 844, height: 390, query: 'adSeconds=0.2', frame: 0.1 });
   await game.until(way.ready);
   await way.toPlay(game);
@@ -67,7 +67,7 @@ test('a game from the page to its result, with all that the host hears', async (
   await game.close();
 });
 
-test('the SDK tells the picture for more games; what the page names goes after it', async () => {
+test("the SDK's picture for more games is used before the picture that the page names", async () => {
   const game = await games.open('game235', {
     frame: 0.1,
     query: 'moreGames=icon.png',

@@ -7,7 +7,7 @@ import { Desk } from './screens/desk.ts';
 import { IDLE_GAMES } from './screens/idle-games.ts';
 import { pauseOf } from './screens/pause.ts';
 
-/** Puts up the board, the panels around it and the home screen. */
+/** Creates the board, the panels beside it and the home screen. */
 export function openChess(
   main: BoardMain,
   thinker: Pick<Thinker<Question, Found>, 'ask' | 'drop'> = new Thinker('js/search.js', think),

@@ -3,7 +3,7 @@ import type { Way } from '../../tools/bed/way.ts';
 
 export default {
   ready: 'window.Desk && Desk.current && Desk.current.main.openMenus.length > 1',
-  /** A game against the computer, from the home screen over the setup screen. */
+  /** Starts a game against the computer: from the home screen, through the setup screen. */
   async toPlay(game) {
     await tapIntoGame(game, [422, 224], [494, 342]);
   },

@@ -6,7 +6,7 @@ import { BUTTONS } from './parts/buttons.ts';
 import { logo } from './parts/logo.ts';
 
 const numbers = Array.from({ length: 12 }, (_, i) => i + 1);
-/** The knights show best how a set is made. */
+/** Numbers of the knights' pictures, which show the style of a set best. */
 const KNIGHTS = [5, 6] as const;
 
 export default [

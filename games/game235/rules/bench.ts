@@ -1,5 +1,5 @@
-// npx tsx games/game235/rules/bench.ts: how many positions the engine goes through in a second, and how long the computer
-// thinks at each level. A phone may need four times as long.
+// npx tsx games/game235/rules/bench.ts: measures how many positions the engine can list per second, and how long the
+// computer thinks at each level. A phone may need four times as long.
 import { atOnce } from '../../../platform/thinker.ts';
 import { think } from './computer.ts';
 import { p4_fen2state } from './engine/fen.ts';

@@ -2,13 +2,13 @@ import { p4_fen2state, p4_state2fen } from './engine/fen.ts';
 import { type Found, findMove } from './engine/search.ts';
 import type { EnState } from './engine/state.ts';
 
-/** All that the computer must know to choose a move, as plain data: it may think in another place. */
+/** All that the computer needs to choose a move. This is plain data, because the search runs in the background. */
 export interface Question {
-  /** The position with its counters. */
+  /** The position as text, with its counters. */
   fen: string;
-  /** How often it has been reached. */
+  /** How often this position has been reached. */
   repetitions: number;
-  /** Where the game's chance stands. */
+  /** The state of the game's random number generator. */
   rng: readonly number[];
   level: number;
 }
@@ -20,7 +20,7 @@ export const questionOf = (state: EnState, level: number): Question => ({
   level,
 });
 
-/** Finds what `findmove` would find on the game's own record. */
+/** Finds the same move that `findmove` would find in the game itself. */
 export function think({ fen, repetitions, rng, level }: Question): Generator<void, Found> {
   const state = p4_fen2state(fen);
   state.current_repetitions = repetitions;

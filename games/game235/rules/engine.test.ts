@@ -13,15 +13,15 @@ import { P4_KING_VALUE, P4_MIN_SCORE, P4_WIN, P4_WIN_NOW } from './engine/values
 import { positions } from './positions.fixture.ts';
 
 beforeAll(() => {
-  // The engine tells its developer what it does.
+  // The engine writes messages to the console.
   vi.spyOn(console, 'log').mockImplementation(() => undefined);
-  // It does what positions are asked to do.
+  // Positions call their methods on the engine that was created last.
   new Engine();
 });
 
 const at = (name: string) => p4_destringify_point(name)!;
 
-/** Plays moves such as "e2e4 e7e8r" and gives the last one's result. */
+/** Plays moves such as "e2e4 e7e8r", and returns the result of the last one. */
 function play(state: EnState, moves: string) {
   const results = moves.split(' ').map((move) => {
     const promotion = move[4] ? { r: 4, n: 6, b: 8, q: 12 }[move[4]] : undefined;
@@ -31,15 +31,15 @@ function play(state: EnState, moves: string) {
 }
 
 test.each([
-  ['the start', 'rnbqkbnr/pppppppp/8/8/8/8/PPPPPPPP/RNBQKBNR w KQkq - 0 1', [20, 400, 8902]],
+  ['the start position', 'rnbqkbnr/pppppppp/8/8/8/8/PPPPPPPP/RNBQKBNR w KQkq - 0 1', [20, 400, 8902]],
   [
-    'castling, pins and passing',
+    'a position with castling, pins and en passant',
     'r3k2r/p1ppqpb1/bn2pnp1/3PN3/1p2P3/2N2Q1p/PPPBBPPP/R3K2R w KQkq - 0 1',
     [48, 2039, 97862],
   ],
-  ['a rank that opens in passing', '8/2p5/3p4/KP5r/1R3p1k/8/4P1P1/8 w - - 0 1', [14, 191, 2812, 43238]],
+  ['an en passant capture that opens a rank', '8/2p5/3p4/KP5r/1R3p1k/8/4P1P1/8 w - - 0 1', [14, 191, 2812, 43238]],
   ['promotions on both sides', 'r3k2r/Pppp1ppp/1b3nbN/nP6/BBP1P3/q4N2/Pp1P2PP/R2Q1RK1 w kq - 0 1', [6, 264, 9467]],
-])('as many positions follow from %s as by the rules of chess', (_, fen, counts) => {
+])('the engine finds the known number of positions: %s', (_, fen, counts) => {
   const state = p4_fen2state(fen);
   p4_prepare(state);
   const before = JSON.stringify([state.board, state.pieces, state.castles, state.taken]);
@@ -51,7 +51,7 @@ test.each([
   ['f2f3 e7e5 g2g4 d8h4', 'Qh4#'],
   ['e2e4 a7a6 e4e5 d7d5 e5d6', 'exd6'],
   ['g1f3 g8f6 g2g3 g7g6 f1g2 f8g7 e1g1', 'O-O'],
-])('%s ends with %s', (moves, text) => {
+])('the last of the moves %s is written %s', (moves, text) => {
   expect(play(p4_new_game(), moves).string).toBe(text);
 });
 
@@ -64,7 +64,7 @@ test.each([
   expect(play(p4_fen2state(fen), move).string).toBe(text);
 });
 
-test('a move against the rules changes nothing', () => {
+test('an illegal move changes nothing', () => {
   const state = p4_fen2state('4r2k/8/8/8/8/8/4R3/4K3 w - - 0 1');
   const before = p4_state2fen(state);
   expect(play(state, 'e2a2')).toEqual({ ok: false, flags: flag.P4_MOVE_ILLEGAL, string: 'in check!' });
@@ -74,7 +74,7 @@ test('a move against the rules changes nothing', () => {
   expect(getLegalMoves(state, at('a1'))).toBeUndefined();
 });
 
-test('the third return of a position and a hundred quiet plies are a draw', () => {
+test('the third occurrence of a position is a draw, and so are a hundred plies without a capture or pawn move', () => {
   const state = p4_new_game();
   const tour = 'g1f3 g8f6 f3g1 f6g8 ';
   expect(play(state, (tour + tour).trim()).flags & flag.P4_MOVE_FLAG_DRAW).toBe(0);
@@ -91,11 +91,11 @@ test.each([
   ['6bk/8/8/8/8/8/8/5BK1', true],
   ['5b1k/8/8/8/8/8/8/5BK1', false],
   ['7k/8/8/8/8/8/7P/6K1', false],
-])('%s is too little for a mate: %s', (placement, isTooLittle) => {
+])('%s has too little material for a mate: %s', (placement, isTooLittle) => {
   expect(p4_insufficient_material(p4_fen2state(`${placement} w - - 0 1`))).toBe(isTooLittle);
 });
 
-test('a game goes back to any of its plies', () => {
+test('a game can return to any of its earlier plies', () => {
   const state = p4_new_game();
   play(state, 'e2e4 d7d5 e4d5 d8d5');
   state.jump_to_moveno(state.moveno - 2);
@@ -108,7 +108,7 @@ test('a game goes back to any of its plies', () => {
   expect(state.history.length).toBe(1);
 });
 
-test('tables weigh the start as told, and the same seed gives the same ones', () => {
+test('the start position has the expected weights, and the same seed gives the same weights', () => {
   const state = p4_new_game();
   p4_random_seed(state, 1);
   p4_prepare(state);
@@ -124,7 +124,7 @@ test('tables weigh the start as told, and the same seed gives the same ones', ()
 test.each([
   ['mate in one', '6k1/5ppp/8/8/8/8/8/R5K1 w - - 0 30', 2, 'a1a8'],
   ['mate in two', '7k/8/8/8/8/8/R7/1R4K1 w - - 0 40', 4, null],
-  ['a queen for nothing', '7k/8/8/3q4/8/8/8/3R2K1 w - - 0 30', 1, 'd1d5'],
+  ['an undefended queen', '7k/8/8/3q4/8/8/8/3R2K1 w - - 0 30', 1, 'd1d5'],
 ])('the computer sees %s', (_, fen, level, move) => {
   const state = p4_fen2state(fen);
   const [from, to, score] = p4_findmove(state, level);
@@ -133,9 +133,9 @@ test.each([
 });
 
 test.each([
-  ['a quiet one', '2r3k1/pp3ppp/4bn2/q2p4/3N4/2P1P3/P2Q1PPP/2R2RK1 b - - 3 22'],
-  ['one full of captures', 'r3k2r/p1ppqpb1/bn2pnp1/3PN3/1p2P3/2N2Q1p/PPPBBPPP/R3K2R w KQkq - 0 14'],
-])('the short way through many moves finds what the long one does: %s', (_, fen) => {
+  ['a quiet position', '2r3k1/pp3ppp/4bn2/q2p4/3N4/2P1P3/P2Q1PPP/2R2RK1 b - - 3 22'],
+  ['a position with many captures', 'r3k2r/p1ppqpb1/bn2pnp1/3PN3/1p2P3/2N2Q1p/PPPBBPPP/R3K2R w KQkq - 0 14'],
+])('the fast search finds the same move as the full search: %s', (_, fen) => {
   const level = 5;
   const state = p4_fen2state(fen);
   const found = p4_findmove(state, level);
@@ -149,7 +149,7 @@ test.each([
   expect(found).toEqual(best);
 });
 
-test('the engine knows mate from stalemate, and takes a king that it is offered', () => {
+test('the engine distinguishes mate from stalemate, and takes a king if it can', () => {
   const [, , mated] = p4_findmove(p4_fen2state('R5k1/5ppp/8/8/8/8/8/6K1 b - - 0 30'), 3);
   expect(mated).toBeLessThan(-P4_WIN_NOW);
   const stalemated = p4_fen2state('k7/2K5/1Q6/8/8/8/8/8 b - - 0 40');

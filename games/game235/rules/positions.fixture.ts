@@ -3,7 +3,7 @@ import { p4_parse } from './engine/generate.ts';
 import { check_check_move, p4_make_move, p4_unmake_move } from './engine/make-move.ts';
 import type { EnState } from './engine/state.ts';
 
-/** How many positions legal play reaches after this many plies, all four promotions counted. */
+/** Number of positions that can be reached by this many legal plies. The four promotions count separately. */
 export function positions(state: EnState, plies: number): number {
   if (plies === 0) return 1;
   const colour = state.to_play;

@@ -2,7 +2,7 @@ import { P4_BISHOP, P4_KING, P4_KNIGHT, P4_QUEEN, P4_ROOK } from './engine/board
 import { p4_fen2state } from './engine/fen.ts';
 import type { EnState } from './engine/state.ts';
 
-/** A stored game: where it began, its moves, and up to which ply they count; all of them where it doesn't say. */
+/** A stored game: its first position, its moves, and the ply at which it ends. Without `moveno`, all moves count. */
 export interface GameRecord {
   beginning: string;
   history: readonly unknown[];
@@ -11,14 +11,14 @@ export interface GameRecord {
 
 const PROMOTIONS = [P4_ROOK, P4_KNIGHT, P4_BISHOP, P4_QUEEN];
 
-/** Each side has its king: without one there is no game. */
+/** Whether a position has exactly one king on each side. */
 export function isPosition(fen: unknown): boolean {
   if (typeof fen !== 'string') return false;
   const { board } = p4_fen2state(fen);
   return [P4_KING, P4_KING | 1].every((king) => board.filter((piece) => piece === king).length === 1);
 }
 
-/** Plays a stored game again, as far as its moves go by the rules. */
+/** Plays the moves of a stored game again, up to the first illegal one. */
 export function replay({ beginning, history, moveno }: GameRecord): EnState {
   const state = p4_fen2state(beginning);
   const end = typeof moveno === 'number' ? moveno : Number.POSITIVE_INFINITY;

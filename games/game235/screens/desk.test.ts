@@ -4,10 +4,10 @@ import { memoryStore } from '../../../platform/storage.ts';
 import { p4_state2fen } from '../rules/engine/fen.ts';
 import { type PlayedGame, playedGame } from './played-game.fixture.ts';
 
-// The engine tells its developer what it does.
+// The engine writes messages to the console.
 beforeAll(() => void vi.spyOn(console, 'log').mockImplementation(() => undefined));
 
-/** From the home screen over the setup screen into a game; `choices` are pictures of buttons there. */
+/** Starts a game from the home screen, through the setup screen. `choices` are the buttons to tap there. */
 async function begin(players: 'one' | 'two', choices: string[] = [], options = {}): Promise<PlayedGame> {
   const game = playedGame(options);
   game.tapImage(players === 'one' ? 'one_plaier' : '2_plaiers');
@@ -22,7 +22,7 @@ const placement = ({ desk }: PlayedGame) => p4_state2fen(desk.state).split(' ')[
 const results = ({ calls }: PlayedGame) => calls.filter(([, name]) => name === 'SCREEN_LEVELRESULT').length;
 
 describe('the board', () => {
-  test('castling moves the rook too, a pawn taken in passing goes, one on its last rank is a queen', async () => {
+  test('castling moves the rook, en passant removes the pawn, and a pawn on the last rank is a queen', async () => {
     const game = await begin('two');
     const { desk, place, play, marks, tapSquare } = game;
     const codeOn = (cell: number) => desk.view.chessAt(cell)?.type;
@@ -37,7 +37,7 @@ describe('the board', () => {
     expect([codeOn(0), desk.takenBy(0), desk.takenBy(1)]).toEqual([12, [], [2]]);
   });
 
-  test('a king in check hops for each piece that can’t go, and stands on his square again', async () => {
+  test("a king in check hops when a piece that can't move is tapped, and returns to its place", async () => {
     const { desk, place, tapSquare, run } = await begin('two');
     await place('4k3/8/8/8/8/8/PPP5/r3K3 w - - 0 30');
     const { y } = desk.view.chessAt(60)!;
@@ -50,7 +50,7 @@ describe('the board', () => {
     expect(desk.view.chessAt(60)!.y).toBe(y);
   });
 
-  test('the second player looks from the far side, if asked to, but never the computer', async () => {
+  test("the second human's pieces can be shown upside down, but never the computer's", async () => {
     const { desk } = await begin('two');
     const turned = () => desk.view.chesses.filter(({ scaleY }) => scaleY < 0).map(({ type }) => type % 2);
     expect(turned()).toEqual(Array(16).fill(1));
@@ -63,7 +63,7 @@ describe('the board', () => {
 });
 
 describe('against the computer', () => {
-  test('white begins, also when the computer plays it; undo leads back to the human', async () => {
+  test("white begins even if the computer plays white, and undo returns to the human's turn", async () => {
     const game = await begin('one', ['a3']);
     const { desk, play, tapImage, run, calls, tapSquare } = game;
     expect([desk.pictureOf(2), desk.pictureOf(13), desk.isMirrored]).toEqual([2, 11, true]);
@@ -75,18 +75,18 @@ describe('against the computer', () => {
     tapImage('undo_1');
     expect([desk.state.history.length, desk.isBusy]).toEqual([1, false]);
     expect(calls.at(-1)).toEqual(['trackEvent', 'EVENT_CUSTOM', { event: 'EVENT_UNDO' }]);
-    // While the human's own move is still shown, only that one goes.
+    // While the human's own move is still shown, undo takes back only this move.
     tapSquare('e2');
     tapSquare('e4');
     tapImage('undo_1');
     expect([desk.state.history.length, desk.mover]).toEqual([1, 0]);
-    // The computer's first move goes, and it moves again.
+    // Undo takes back the computer's first move, and the computer moves again.
     tapImage('undo_1');
     await run(0.1);
     expect([desk.state.history.length, desk.mover]).toEqual([1, 0]);
   });
 
-  test('without hints there is no way back', async () => {
+  test('without hints there is no undo button', async () => {
     const { image, play, run } = await begin('one', ['hints_off']);
     await play('e2e4');
     await run(1);
@@ -98,10 +98,10 @@ describe('the end', () => {
   const LADDER = '7k/R7/8/8/8/8/8/1R4K1 w - - 0 40';
   const LADDER_DOWN = '1r4k1/8/8/8/8/8/r7/7K b - - 0 40';
   test.each([
-    ['won with white', 'one', [], LADDER, 'EVENT_LEVELSUCCESS', undefined, 'set1_9'],
-    ['won with black', 'one', ['a3'], LADDER, 'EVENT_LEVELSUCCESS', undefined, 'set1_10'],
+    ['a human who plays white beats the computer', 'one', [], LADDER, 'EVENT_LEVELSUCCESS', undefined, 'set1_9'],
+    ['a human who plays black beats the computer', 'one', ['a3'], LADDER, 'EVENT_LEVELSUCCESS', undefined, 'set1_10'],
     [
-      'won by the computer',
+      'the computer beats the human',
       'one',
       ['arrowUp1_copy', 'arrowUp1_copy'],
       LADDER_DOWN,
@@ -109,8 +109,8 @@ describe('the end', () => {
       'dead',
       'set1_10',
     ],
-    ['won by black between two players', 'two', [], LADDER_DOWN, 'EVENT_LEVELFAIL', 'dead', 'set1_10'],
-    ['stalemate', 'two', [], 'k7/2K5/8/8/8/8/8/1Q6 w - - 0 40', 'EVENT_LEVELFAIL', 'draw', 'set1_10'],
+    ['black wins a game of two humans', 'two', [], LADDER_DOWN, 'EVENT_LEVELFAIL', 'dead', 'set1_10'],
+    ['a stalemate is a draw', 'two', [], 'k7/2K5/8/8/8/8/8/1Q6 w - - 0 40', 'EVENT_LEVELFAIL', 'draw', 'set1_10'],
   ] as const)('%s', async (_, players, choices, fen, event, reason, right) => {
     const game = await begin(players, [...choices]);
     const { desk, place, play, run, calls, image, tapImage } = game;
@@ -130,14 +130,14 @@ describe('the end', () => {
     expect(calls.at(-1)).toEqual(['trackScreen', 'SCREEN_HOME']);
   });
 
-  test('a mate that is taken back has no result, and the game goes on', async () => {
+  test('after a mate is taken back, no result appears and the game continues', async () => {
     const game = await begin('two');
     const { desk, place, play, run, tapImage } = game;
     await place(LADDER);
     const fallen = () => desk.view.chesses.filter(({ rotation }) => rotation > 0).map(({ type }) => type);
     await play('b1b8');
     expect([desk.isBusy, fallen()]).toEqual([true, [11]]);
-    // Who comes back from a pause finds the king where he fell.
+    // After a pause, the fallen king is still in the same place.
     const king = desk.view.chesses.find(({ rotation }) => rotation > 0)!;
     const { x, y } = king.getBounds().clone();
     desk.updateTheme();
@@ -153,7 +153,7 @@ describe('the end', () => {
 describe('a draw by agreement', () => {
   const LONG = '1r5k/1p6/8/8/8/8/P7/R6K w - - 45 60';
 
-  test('the computer offers one in a long quiet game, then waits; what is declined goes on', async () => {
+  test('the computer offers a draw in a long quiet game, and waits for a while if the human declines', async () => {
     const game = await begin('one');
     const { desk, place, play, run, tapImage, image } = game;
     await place(LONG);
@@ -174,10 +174,10 @@ describe('a draw by agreement', () => {
   });
 
   test.each([
-    ['the computer accepts one in a long quiet game', 'one', LONG, null, 1],
-    ['but not at the start', 'one', '', null, 0],
-    ['the other player accepts', 'two', '', 'yes', 1],
-    ['the other player declines', 'two', '', 'no', 0],
+    ['the computer accepts an offer in a long quiet game', 'one', LONG, null, 1],
+    ['the computer declines an offer at the start', 'one', '', null, 0],
+    ['the other human accepts an offer', 'two', '', 'yes', 1],
+    ['the other human declines an offer', 'two', '', 'no', 0],
   ] as const)('%s', async (_, players, fen, answer, count) => {
     const game = await begin(players);
     const { place, run, tapImage, image, main } = game;
@@ -193,7 +193,7 @@ describe('a draw by agreement', () => {
     }
     expect([results(game), main.paused]).toEqual([count, true]);
     if (count > 0) return;
-    // A notice tells of the refusal; the game goes on after it.
+    // A window reports the refusal. After it is closed, the game continues.
     tapImage('yes');
     await run(0.5);
     expect(main.paused).toBe(false);
@@ -203,7 +203,7 @@ describe('a draw by agreement', () => {
 });
 
 describe('stored games', () => {
-  test('a game of today is there tomorrow, with its time', async () => {
+  test('a saved game can be loaded with its duration', async () => {
     const store = memoryStore();
     const game = await begin('one', ['a3'], { store });
     await game.run(0.7);
@@ -226,7 +226,7 @@ describe('stored games', () => {
 
   test.each([
     [
-      'a move against the rules',
+      'an illegal move',
       {
         history: [
           [35, 55, 12],
@@ -236,7 +236,7 @@ describe('stored games', () => {
       1,
     ],
     [
-      'moves that name no promotion',
+      'moves without a promotion',
       {
         history: [
           [35, 55],
@@ -246,11 +246,11 @@ describe('stored games', () => {
       2,
     ],
     ['a history that ends too soon', { history: [[35, 55, 12]], moveno: 9 }, 1],
-    ['no count of plies', { moveno: undefined }, 2],
-    ['what is no move at all', { history: [[35, 55, 12], null] }, 1],
-    ['a position without kings', { beginning: '8/8/8/8/8/8/8/8 w - - 0 1' }, null],
+    ['no number of plies', { moveno: undefined }, 2],
+    ['an invalid move', { history: [[35, 55, 12], null] }, 1],
+    ['no kings', { beginning: '8/8/8/8/8/8/8/8 w - - 0 1' }, null],
     ['no history', { history: undefined }, null],
-  ])('%s: as far as it goes, or not at all', async (_, damage, plies) => {
+  ])('a record with %s is loaded as far as possible, or refused', async (_, damage, plies) => {
     const { desk, main, play, run } = await begin('two');
     await play('e2e4 e7e5');
     const name = desk.saveGame(0);
@@ -262,7 +262,7 @@ describe('stored games', () => {
     expect(desk.state.history.length).toBe(plies ?? 2);
   });
 
-  test('one that was stored in its last moment comes to its result', async () => {
+  test('a game that was saved after its last move shows its result when it is loaded', async () => {
     const game = await begin('two');
     await game.place('R5k1/5ppp/8/8/8/8/8/6K1 b - - 0 30');
     await game.run(3);

@@ -23,11 +23,11 @@ import { fall, hop, shake } from './kings.ts';
 import { chessNamesMap, chessNamesMapInversed, DARK_KING, LIGHT_KING } from './piece-pictures.ts';
 import { stateIndexes, stateIndexesInv } from './squares.ts';
 
-/** Seconds until a piece stands where it goes. */
+/** Seconds until a moving piece has arrived. */
 const ARRIVAL = 0.5;
-/** Seconds in which a piece goes back. */
+/** Seconds in which a piece moves back after an undo. */
 const WAY_BACK = 0.3;
-/** Seconds in which the players see the last position. */
+/** Seconds for which the players see the last position. */
 const LAST_LOOK = 1;
 
 /** The board controller of chess. */
@@ -42,7 +42,7 @@ export class Desk extends SquareDesk<Question, Found> {
 
   readonly draws = new DrawOffers(this);
 
-  /** The game has ended: until the next one, or a move taken back, the board takes no press. */
+  /** Whether the game has ended. The board then ignores presses until the next game or an undo. */
   private isOver = false;
 
   constructor(...services: ConstructorParameters<typeof SquareDesk<Question, Found>>) {
@@ -50,13 +50,13 @@ export class Desk extends SquareDesk<Question, Found> {
     Desk.current = this;
   }
 
-  // What is on the board.
+  // The pieces on the board.
 
   get mover(): Side {
     return this.state.to_play;
   }
 
-  /** The board lies the other way round for a player whose colours are exchanged. */
+  /** The board's picture is mirrored if the colours are exchanged. */
   get isMirrored(): boolean {
     return this.inversedColors;
   }
@@ -86,7 +86,7 @@ export class Desk extends SquareDesk<Question, Found> {
     return goals.map((square) => stateIndexesInv[square]!);
   }
 
-  /** The moves that led here. */
+  /** The moves that led to this position. */
   get history(): EnState['history'] {
     return this.state.history;
   }
@@ -108,13 +108,13 @@ export class Desk extends SquareDesk<Question, Found> {
     else if (this.isOver) shake(this.king, this.tweens);
   }
 
-  /** A piece that can't go because the king is in check lets him say so. */
+  /** If the piece can't move because of a check, the king hops to show the reason. */
   protected override select(chess: Chess): void {
     super.select(chess);
     if (this.goalsOf(chess.pos).length === 0 && p4_check_check(this.state, this.mover)) hop(this.king, this.tweens);
   }
 
-  /** Of the side to move. */
+  /** The king of the side to move. */
   private get king(): Chess {
     return this.view.chesses.find(({ isActive, type }) => isActive && type === (P4_KING | this.mover))!;
   }
@@ -125,7 +125,7 @@ export class Desk extends SquareDesk<Question, Found> {
     this.state = state;
     this.draws.curDrawAiAskWait = 0;
     this.begin();
-    // It may have been stored in its last moment.
+    // The game may have been saved after its last move.
     if (isStuck(state)) this.endAfterLook(p4_check_check(state, state.to_play));
   }
 
@@ -151,7 +151,7 @@ export class Desk extends SquareDesk<Question, Found> {
     this.makeMove(from, to);
   }
 
-  /** Plays for the side to move, at once. */
+  /** Makes the computer play for the side to move, at once. */
   computerMove(): void {
     this.playAnswer(this.state.findmove(this.computerLevel));
   }
@@ -160,7 +160,7 @@ export class Desk extends SquareDesk<Question, Found> {
     return this.makeMove(stateIndexes[from]!, stateIndexes[to]!);
   }
 
-  /** Plays a move between two of the engine's squares; false when the rules are against it. */
+  /** Plays a move between two squares of the engine. Returns false if the move is illegal. */
   makeMove(from: number, to: number): boolean {
     const { ok, flags } = this.state.move(from, to);
     if (!ok) return false;
@@ -174,23 +174,23 @@ export class Desk extends SquareDesk<Question, Found> {
     return true;
   }
 
-  /** The rook goes together with its castling king. */
+  /** Moves the rook together with the castling king. */
   private bringRook(from: number, to: number): void {
     this.view.chessAt(stateIndexesInv[from]!)?.glideTo(stateIndexesInv[to]!, () => {});
   }
 
-  // Steps back.
+  // Undo.
 
   get canUndo(): boolean {
     return this.history.length > 0 && !this.hideHints;
   }
 
-  /** Against the computer, back to the human's turn. */
+  /** Against the computer, undo returns to the human's turn. */
   undo(): void {
     this.undoMoves(this.hasComputer && this.playersType[this.mover] === 'human' ? 2 : 1);
   }
 
-  /** Goes back this many plies; a negative number names the ply to go to. */
+  /** Goes back by this many plies. A negative number −n returns to ply n. */
   undoMoves(plies: number): void {
     const { state } = this;
     const before = state.history;
@@ -200,7 +200,7 @@ export class Desk extends SquareDesk<Question, Found> {
     for (const [from, to] of before.slice(state.history.length)) this.glideBack(from, to);
   }
 
-  /** The piece that stands where a move began comes from where it led. */
+  /** Animates a move that was taken back: the piece glides from `to` to `from`. */
   private glideBack(from: number, to: number): void {
     const { view, tweens } = this;
     const chess = view.chessAt(stateIndexesInv[from]!);
@@ -211,7 +211,10 @@ export class Desk extends SquareDesk<Question, Found> {
 
   // The end.
 
-  /** No move is left: with check the side to move has lost, else it is a draw. */
+  /**
+   * Shows the result after a moment, when no legal move is left. With check the side to move has lost, otherwise it is
+   * a draw.
+   */
   private endAfterLook(isMate: boolean): void {
     this.isOver = true;
     this.isBusy = true;
@@ -219,7 +222,7 @@ export class Desk extends SquareDesk<Question, Found> {
     this.tweens.after(LAST_LOOK, () => this.showFinishScreen(whiteShownWon, !isMate));
   }
 
-  /** `whiteShownWon`: the side whose pieces look white. */
+  /** `whiteShownWon`: whether the side whose pieces look white has won. */
   showFinishScreen(whiteShownWon: boolean, isDraw = false): void {
     this.dropPending();
     if (this.view.movingChess) this.updateChesses();
@@ -242,7 +245,7 @@ export class Desk extends SquareDesk<Question, Found> {
     this.showFinishScreen(false, true);
   }
 
-  /** The side to move offers a draw, unless the game is decided and its result on the way. */
+  /** The side to move offers a draw, unless the game is already decided. */
   offerDraw(): void {
     if (!this.isOver) this.draws.offer();
   }

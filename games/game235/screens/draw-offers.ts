@@ -3,7 +3,7 @@ import type { Shown } from '../../../kits/first-studio/board-games/inform-window
 import { PausingWindow } from '../../../kits/first-studio/square-board/pausing-window.ts';
 import type { EnState } from '../rules/engine/state.ts';
 
-/** After this many plies without a capture or a pawn's move, the computer would have a draw. */
+/** After this many plies without a capture or a pawn move, the computer wants a draw. */
 const QUIET = 40;
 
 interface Game {
@@ -14,9 +14,10 @@ interface Game {
   endInDraw(): void;
 }
 
-/** Draws by agreement: who offers one, and what comes of it. */
+/** Draws by agreement: the offers, and the answers to them. */
 export class DrawOffers {
-  // How many of the human's moves the computer waits after it has offered one.
+  // After an offer, the computer waits for this many human moves: a random number between the first two values. The
+  // third value counts down.
   minDrawAiAskWait = 10;
   maxDrawAiAskWait = 30;
   curDrawAiAskWait = 0;
@@ -32,7 +33,7 @@ export class DrawOffers {
     else this.ask('onePlaier', { image: `dig_${this.game.state.to_play + 1}`, scale: 2 });
   }
 
-  /** After a human's move: in a game that leads nowhere the computer wants to offer a draw, now and then. */
+  /** Whether the computer offers a draw after this human's move. If it wants a draw, it offers one now and then. */
   isDue(): boolean {
     if (!this.aiDrawResponce()) return false;
     if (this.curDrawAiAskWait > 0) {
@@ -49,7 +50,7 @@ export class DrawOffers {
     else this.show(['flag_1']);
   };
 
-  /** Asks the other player; the pictures tell who offers. */
+  /** Asks the other player. The pictures show who offers the draw. */
   ask(...offerer: Shown[]): void {
     this.show(['flag_2', ...offerer], this.onAiAskDrawResp);
   }

@@ -1,6 +1,6 @@
 import type { IdleGame } from '../../../kits/first-studio/square-board/idle-square-board.ts';
 
-/** Pictures of a side's first row. */
+/** Numbers of the light pieces' pictures on the first row, from left to right. */
 const BACK = [3, 5, 7, 11, 9, 7, 5, 3];
 const A8 = 0;
 const A7 = 8;
@@ -18,7 +18,7 @@ const play = (moves: string): IdleGame => ({
   moves: moves.split(' ').map((move) => [cell(move.slice(0, 2)), cell(move.slice(2))] as const),
 });
 
-/** Openings without a capture, for the boards that lie around the screens. */
+/** Openings without captures, for the boards on the background of the menus. */
 export const IDLE_GAMES: readonly [IdleGame, IdleGame] = [
   play('e2e4 e7e5 g1f3 b8c6 f1c4 f8c5 c2c3 g8f6 d2d3 d7d6'),
   play('d2d4 d7d5 c2c4 e7e6 b1c3 g8f6 c1g5 f8e7 e2e3 b7b6'),

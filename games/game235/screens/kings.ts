@@ -4,26 +4,26 @@ import { bounce, quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 
 const HOP = { height: 12, seconds: 0.11, times: 2 };
-/** Pieces stand on this share of their picture's height. */
+/** Height at which the foot of a piece is in its picture, as a share of the picture's height. */
 const FOOT = 0.88;
 const SHAKE = { way: 14, seconds: 0.07, times: 3 };
 const FALL = { angle: 1.45, seconds: 0.45 };
 
-/** A king in check hops: something must be done about it. */
+/** Makes a king in check hop, to warn the player. */
 export function hop(king: Chess, tweens: Tweens): void {
   const options = { ease: quad.out, repeat: 2 * HOP.times - 1, reflect: true };
-  // One that still hops begins anew.
+  // A king that is still hopping begins again.
   king.y = cornerOf(king.pos).y;
   tweens.to(king, { y: king.y - HOP.height * king.scaleY }, HOP.seconds, options);
 }
 
-/** One that is not in check, but has no move left, finds no way out. */
+/** Shakes the king after a stalemate. */
 export function shake(king: Chess, tweens: Tweens): void {
   const options = { ease: quad.out, repeat: 2 * SHAKE.times - 1, reflect: true };
   tweens.to(king, { x: king.x + SHAKE.way * king.scaleX }, SHAKE.seconds, options);
 }
 
-/** A mated one falls. */
+/** Makes the king fall after a mate. */
 export function fall(king: Chess, tweens: Tweens): void {
   const width = Math.abs(king.width);
   const foot = { tx: width / 2, ty: Math.abs(king.height) * FOOT };

@@ -9,18 +9,18 @@ import { openChess } from '../start.ts';
 import type { Desk } from './desk.ts';
 import { stateIndexes, stateIndexesInv } from './squares.ts';
 
-/** Chess without a browser, and someone who plays it by taps. */
+/** Chess without a browser, and functions that play it by taps. */
 export interface PlayedGame extends BoardBed {
   desk: Desk;
   /** Taps a square such as "e4". */
   tapSquare(name: string): void;
   /** Plays moves such as "e2e4 e7e5" by taps, and waits after each. */
   play(moves: string): Promise<void>;
-  /** Puts a position on the board. */
+  /** Sets up a position. */
   place(fen: string): Promise<void>;
-  /** Squares with a mark of where the chosen piece can go. */
+  /** Squares that are marked as destinations of the selected piece. */
   marks(): string[];
-  /** Lets the clock by the wall go on. */
+  /** Advances the clock of the device. */
   wait(seconds: number): void;
 }
 

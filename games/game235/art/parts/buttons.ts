@@ -28,20 +28,20 @@ const PAWN = { white: 1, black: 2 };
 /** A piece of the first set on a button. */
 const piece = (number: number, size: number) => chessPicture(1, number, Math.round(size), 3);
 
-/** How the pieces of the second player stand: towards the far side, or like all others. */
+/** The buttons that choose how the second player's pieces are shown: upside down, or upright like all others. */
 const view = (isTurned: boolean) =>
   loaded(160, 96, { tone: TONES.blue }, (k) => {
     const size = 78 * k;
     const [canvas, g] = newCanvas(Math.round(size * 1.7), Math.round(size));
     g.drawImage(piece(PAWN.white, size), 0, 0);
-    // Pieces stand low in their pictures.
+    // Pieces are in the lower part of their pictures.
     g.translate(size * 1.17, size * (isTurned ? 0.6 : 0.5));
     if (isTurned) g.rotate(Math.PI);
     g.drawImage(piece(PAWN.black, size), -size / 2, -size / 2);
     return canvas;
   });
 
-/** A white flag in the wind: let us call it a draw. */
+/** A white flag, for the offer of a draw. */
 const flag = (): Path =>
   union(
     roundRect(-40, -46, 12, 94, 6),

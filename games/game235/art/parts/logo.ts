@@ -7,7 +7,7 @@ const knight = (number: number, turn = 0) => ({
   draw: (size: number) => chessPicture(1, number, size, 2, turn),
 });
 
-/** The name between two knights that face each other. */
+/** The game's name between two knights that face each other. */
 const logoOf = (w: number, h: number) => {
   const size = h * 0.94;
   return gameLogo(w, h, {

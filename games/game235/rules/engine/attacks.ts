@@ -1,12 +1,12 @@
 import { type Colour, forwardOf, otherOf, P4_BISHOP, P4_KING, P4_KNIGHT, P4_MOVES, P4_ROOK } from './board.ts';
 import { codeOf, type EnState, squareOf } from './state.ts';
 
-// A queen answers to the test of a rook and to that of a bishop.
+// `isRook` and `isBishop` are also true for a queen, which moves like both.
 const isRook = (piece: number, colour: number) => (piece & 23) === (P4_ROOK | colour);
 const isBishop = (piece: number, colour: number) => (piece & 27) === (P4_BISHOP | colour);
 const isPawnOrKing = (piece: number, colour: number) => (piece & 23) === (2 | colour);
 
-/** The first piece, or the edge, that lies in this direction. */
+/** The first piece in this direction, or the edge of the board. */
 function firstAlong(board: number[], from: number, step: number): number {
   let square = from + step;
   while (board[square] === 0) square += step;
@@ -14,8 +14,8 @@ function firstAlong(board: number[], from: number, step: number): number {
 }
 
 /**
- * Whether no square is attacked that a castling king stands on, crosses or reaches: three squares from `first` on.
- * `side` is −1 towards the queen's side, +1 towards the king's.
+ * Whether a king's way is safe for castling: none of the three squares from `first` on is attacked. `side` is −1 for
+ * the queen's side and +1 for the king's side.
  */
 export function p4_check_castling(
   board: number[],

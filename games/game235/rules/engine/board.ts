@@ -1,5 +1,6 @@
-// The board is a list of 120: ten columns a row, with two rows and one column of edge around the 64 squares, so that
-// every step from a square ends inside the list. The lowest bit of a piece is its colour.
+// The board is a list of 120 squares, with ten in each row. Edge squares surround the 64 real ones: two rows above and
+// below, and one column on each side. So every step from a real square ends inside the list. The lowest bit of a piece
+// is its colour.
 
 export const P4_PAWN = 2;
 export const P4_ROOK = 4;
@@ -12,7 +13,7 @@ export const P4_EDGE = 16;
 /** White is 0, black 1. */
 export type Colour = 0 | 1;
 export const otherOf = (colour: Colour): Colour => (1 - colour) as Colour;
-/** How far a pawn of this colour moves in the list. */
+/** The step of a pawn of this colour in the list. */
 export const forwardOf = (colour: Colour) => 10 - 20 * colour;
 
 const STRAIGHT = [1, 10, -1, -10];
@@ -55,12 +56,12 @@ export function p4_zero_array(): number[] {
   return P4_ZEROS.slice();
 }
 
-/** Rows 2 to 9 are the ranks, columns 1 to 8 the files. */
+/** The 64 real squares. Rows 2 to 9 are the ranks, columns 1 to 8 the files. */
 export const SQUARES: readonly number[] = Array.from({ length: 64 }, (_, i) => 21 + 10 * (i >> 3) + (i & 7));
 
 export const p4_stringify_point = (square: number) => ` abcdefgh`[square % 10]! + (Math.floor(square / 10) - 1);
 
-/** The square of a name such as "e4"; none for anything else. */
+/** The square with a name such as "e4". Undefined for other texts. */
 export function p4_destringify_point(name: string): number | undefined {
   const column = parseInt(name[0] ?? '', 19) - 9;
   const row = parseInt(name[1] ?? '', 10) + 1;

@@ -9,9 +9,9 @@ import type { EnState } from './state.ts';
 import { findThreats, isAnswered } from './threats.ts';
 import { P4_KING_VALUE, P4_WIN, P4_WIN_DECAY, P4_WIN_NOW } from './values.ts';
 
-/** A search under way. Without a memory it tries all moves in the order in which they are generated. */
+/** A running search. Without `memory`, it tries all moves in the order in which they are generated. */
 export class Search {
-  /** Moves by the plies that are left. */
+  /** Lists of moves, by the number of remaining plies. */
   readonly lists: readonly MoveList[];
 
   constructor(
@@ -23,18 +23,18 @@ export class Search {
   }
 }
 
-/** A side without a move that isn't in check has a draw: how welcome that is depends on who is ahead. */
+/** Whether a side has no legal move and isn't in check. `best` is the value of its best move. */
 export const isStalemate = (state: EnState, colour: Colour, best: number) =>
   best < -P4_WIN_NOW && !p4_check_check(state, colour);
 
-/** What follows once all moves of a position have been tried. */
+/** The value of a position after all its moves have been tried. */
 function conclude(state: EnState, colour: Colour, best: number): number {
   const alpha = isStalemate(state, colour, best) ? state.stalemate_scores[colour] : best;
-  // A mate that is further off is worth less.
+  // A mate that is further away is worth less.
   return alpha < -P4_WIN ? alpha + P4_WIN_DECAY : alpha;
 }
 
-/** `climb` for the last ply but one, where nearly all time is spent. */
+/** Like `climb`, with one ply left. The search spends nearly all its time here. */
 function climbLast(
   { state, lists, memory }: Search,
   colour: Colour,
@@ -72,7 +72,10 @@ function climbLast(
   return best;
 }
 
-/** The worth of a position after a move, for `colour`, who replies; `count` plies are tried before the last is judged. */
+/**
+ * Plays a move, and returns the value of the new position for `colour`, the side that replies. After `count` more
+ * plies, positions are evaluated without a search.
+ */
 export function* climb(
   search: Search,
   count: number,
@@ -118,7 +121,7 @@ export function* climb(
   best = conclude(state, colour, best);
   p4_unmake_move(state, move);
   memory?.keep(place, name, count, score, best, alpha, beta);
-  // Some thousand positions after the last time.
+  // Pause after each few thousand positions.
   if (count === 2) yield;
   return best;
 }

@@ -13,9 +13,9 @@ import { p4_findmove } from './search.ts';
 import { EnState } from './state.ts';
 import * as values from './values.ts';
 
-/** Everything of the engine under one name, as the page finds it. It holds no position: that is an `EnState`. */
+/** All functions and constants of the engine, for scripts of the page. Positions are separate objects (`EnState`). */
 export class Engine {
-  /** The one made last: it does what a position is asked to do. */
+  /** The engine that was created last. Positions call their methods on it. */
   static current: Engine;
   static parseInt = parseInt;
 

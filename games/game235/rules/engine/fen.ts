@@ -4,7 +4,7 @@ import { EnState } from './state.ts';
 export const P4_INITIAL_BOARD = 'rnbqkbnr/pppppppp/8/8/8/8/PPPPPPPP/RNBQKBNR w KQkq - 1 1';
 export const P4_INITIAL_BOARD_BLACK_MOVE = 'rnbqkbnr/pppppppp/8/8/8/8/PPPPPPPP/RNBQKBNR b KQkq - 1 1';
 
-/** Castling rights by their letter, in the order in which they are written, with king and rook at home. */
+/** Castling rights in the order of the notation, with the square and the code of king and rook. */
 const RIGHTS = [
   { letter: 'K', bit: 2, king: [25, 10], rook: [28, 4] },
   { letter: 'Q', bit: 1, king: [25, 10], rook: [21, 4] },
@@ -38,7 +38,7 @@ function readCastles(board: number[], field: string): number {
   return castles;
 }
 
-/** About how many full moves have led to a position that doesn't tell. */
+/** Estimates the number of full moves before a position whose text doesn't contain this number. */
 function guessMove(board: number[], castling: string): number {
   const pieces = SQUARES.filter((square) => board[square]! > 0).length;
   let borders = 0;
@@ -69,7 +69,7 @@ export function p4_fen2state(fen: string, state = new EnState()): EnState {
   return state;
 }
 
-/** Writes it; the reduced form, without the counters, names a position that may come again. */
+/** Writes a position in this notation. The reduced form has no counters, so a repeated position gives the same text. */
 export function p4_state2fen(state: EnState, reduced = false): string {
   const rows: string[] = [];
   for (let row = 9; row >= 2; row--) {

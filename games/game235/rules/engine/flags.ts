@@ -1,7 +1,7 @@
-/** What a played move has done. */
+/** Flags for the results of a move. */
 export const P4_MOVE_FLAG_OK = 1;
 export const P4_MOVE_FLAG_CHECK = 2;
-/** No legal move is left: mate together with check, else stalemate. */
+/** The opponent has no legal move. With check this is mate, otherwise stalemate. */
 export const P4_MOVE_FLAG_MATE = 4;
 export const P4_MOVE_FLAG_CAPTURE = 8;
 export const P4_MOVE_FLAG_CASTLE_KING = 16;

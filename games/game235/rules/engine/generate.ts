@@ -2,10 +2,10 @@ import { p4_check_castling } from './attacks.ts';
 import { type Colour, forwardOf, otherOf, P4_KING, P4_MOVES, P4_PAWN } from './board.ts';
 import { codeOf, type EnState, squareOf } from './state.ts';
 
-/** No position has as many moves. */
+/** More moves than any position has. */
 const MOST = 256;
 
-/** Generated moves in columns. A search fills the same lists again and again. */
+/** Generated moves, stored in columns. A search uses the same lists again and again. */
 export class MoveList {
   length = 0;
   readonly scores = new Int32Array(MOST);
@@ -27,15 +27,18 @@ export class MoveList {
 const quiet = new MoveList();
 
 /**
- * Lists the moves of a colour, captures first. They may leave the own king attacked. `score` is the position's worth for
- * this colour; a move's is the position's after it.
+ * Lists the moves of a colour, captures first. Some of them may leave the own king in check. `score` is the value of
+ * the position for this colour, and the score of each move is the value after it.
  */
 export function generate(state: EnState, colour: Colour, enpassant: number, score: number, moves: MoveList): void {
   generateApart(state, colour, enpassant, score, moves, quiet);
   moves.append(quiet);
 }
 
-/** Lists captures and other moves each for itself. Pieces that a search has taken off the board only don't count. */
+/**
+ * Lists captures and other moves separately. It skips pieces that `judge` has taken off the board, but not out of the
+ * piece lists.
+ */
 export function generateApart(
   state: EnState,
   colour: Colour,
@@ -64,7 +67,7 @@ export function generateApart(
       if (board[next] === 0) {
         quiet.add(base + weight[next]!, from, next);
         const far = next + forward;
-        // True only for a pawn that still stands where it began.
+        // True only for a pawn on its first square.
         if (from * (120 - from) < 3200 && board[far] === 0) quiet.add(base + weight[far]!, from, far);
       }
       for (let to = next - 1; to <= next + 1; to += 2) {
@@ -106,7 +109,7 @@ export function generateApart(
 
 const shared = new MoveList();
 
-/** The same moves as triples: score, from, to. */
+/** The same moves as a list of [score, from, to]. */
 export function p4_parse(state: EnState, colour: Colour, enpassant: number, score: number): [number, number, number][] {
   generate(state, colour, enpassant, score, shared);
   const { scores, from, to, length } = shared;

@@ -8,7 +8,10 @@ import { P4_MIN_SCORE } from './values.ts';
 const captures = new MoveList();
 const quiet = new MoveList();
 
-/** The most that a colour's moves score, whether they are legal or not; any score from `enough` on will do. */
+/**
+ * The highest score of a colour's moves, legal or not. If a capture scores at least `enough`, other moves aren't
+ * checked.
+ */
 function bestScore(state: EnState, colour: Colour, enpassant: number, score: number, enough: number): number {
   generateApart(state, colour, enpassant, score, captures, quiet);
   let best = P4_MIN_SCORE;
@@ -18,7 +21,10 @@ function bestScore(state: EnState, colour: Colour, enpassant: number, score: num
   return best;
 }
 
-/** The worth of a position after a move, for `colour`, who replies: at the last ply only the scores count. */
+/**
+ * Plays a move, and returns the value of the new position for `colour`, the side that replies. The search ends here, so
+ * this is the highest score of the replies.
+ */
 export function judge(
   state: EnState,
   colour: Colour,
@@ -31,7 +37,7 @@ export function judge(
   const { board, castles } = state;
   let best: number;
   if (isPlain(board, from, to)) {
-    // The lists of pieces can stay as they are.
+    // The piece lists needn't be updated for such a move.
     const piece = board[from]!;
     const taken = board[to]!;
     board[to] = piece;

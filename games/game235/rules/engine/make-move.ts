@@ -2,21 +2,21 @@ import { p4_check_check } from './attacks.ts';
 import { type Colour, otherOf, P4_EDGE, P4_KING, P4_PAWN, P4_QUEEN } from './board.ts';
 import { type EnState, type PieceLists, packed, squareOf } from './state.ts';
 
-/** What taking a move back needs. */
+/** Data for taking back a move. */
 interface MoveRecord {
-  /** From, to, and what stood there. */
+  /** The squares from and to, and the pieces that were on them. */
   s: number;
   e: number;
   S: number;
   E: number;
-  /** The square that a pawn has passed over, or 0. */
+  /** The square that a pawn has jumped over in a double step, or 0. */
   ep: number;
   castles: number;
-  /** The castling rook: its start, its end and its code; 0 without castling. */
+  /** The castling rook: its old square, its new square and its code. 0 without castling. */
   rs: number;
   re: number;
   rook: number;
-  /** A pawn taken in passing, and where it stood. */
+  /** The square and the code of a pawn that was taken en passant. */
   ep_position: number;
   ep_taken: number;
   lists: PieceLists;
@@ -31,7 +31,7 @@ function without(list: number[], square: number, another = 0): number[] {
   return left;
 }
 
-/** Which castling rights a move ends: those of a king or rook that leaves home, or of a rook taken in its corner. */
+/** The castling rights that a move ends: a king or rook leaves its first square, or a rook is taken in its corner. */
 export function endedRights(from: number, to: number, colour: Colour): number {
   const home = from - 70 * colour;
   const corner = to + 70 * colour;
@@ -44,7 +44,7 @@ export function endedRights(from: number, to: number, colour: Colour): number {
   return ended;
 }
 
-/** Makes a move on board, piece lists, castling rights and taken pieces; all else is the game's matter. */
+/** Makes a move. Only the board, the piece lists, the castling rights and the taken pieces are updated. */
 export function p4_make_move(state: EnState, s: number, e: number, promotion: number = P4_QUEEN): MoveRecord {
   const { board, lists, castles, taken } = state;
   const S = board[s]!;

@@ -3,15 +3,18 @@ import type { MoveList } from './generate.ts';
 import { codeOf, type EnState, squareOf } from './state.ts';
 import { isDecided } from './values.ts';
 
-/** Room for positions by the plies that are left to try: 2 to the power of these. */
+/**
+ * Size of the tables, by the number of remaining plies. A table has room for 2 to the power of this number of
+ * positions.
+ */
 const ROOM = [0, 17, 15, 13, 11, 9];
 const FIELDS = 4;
-/** What a kept value says: that the position is worth exactly so much, at least so much or at most. */
+/** Kinds of stored values: the exact value of a position, a lower bound or an upper bound. */
 const EXACT = 0;
 const LEAST = 1;
 const MOST = 2;
 
-/** Two random words for each piece on each square: together they name a position. */
+/** Two random numbers for each piece on each square. Combined, they are the hash of a position. */
 const WORDS = new Int32Array(2 * 14 * 120);
 let word = 1;
 for (let i = 0; i < WORDS.length; i++) {
@@ -21,17 +24,20 @@ for (let i = 0; i < WORDS.length; i++) {
   WORDS[i] = word;
 }
 
-/** What a search has learnt: positions are reached in many ways, and good moves are good elsewhere too. */
+/** What a search remembers: a transposition table, and which quiet moves have caused cutoffs. */
 export class Memory {
   private readonly tables = ROOM.map((bits) => new Int32Array(FIELDS << bits));
-  /** How often a move that takes nothing was too good, by colour, start and end. */
+  /** Points for the cutoffs that each move without a capture has caused, by colour, start and end. */
   private readonly praise = new Int32Array(2 << 14);
   private readonly ranks = new Int32Array(256);
-  /** The name of the position that was looked up last: a part of it gives its place. */
+  /** The position that was looked up last: its index in the table, and its hash. */
   place = 0;
   name = 0;
 
-  /** The worth of a position for `colour`, who moves, as far as the limits ask for it; null when it isn't known. */
+  /**
+   * The value of a position for `colour`, the side to move. Null if the table has no value that is exact enough for
+   * `alpha` and `beta`.
+   */
   recall(
     state: EnState,
     colour: Colour,
@@ -61,7 +67,7 @@ export class Memory {
   }
 
   keep(place: number, name: number, count: number, score: number, value: number, alpha: number, beta: number): void {
-    // How far off a mate is depends on the way there.
+    // The distance to a mate depends on the moves before it, so these values aren't stored.
     if (isDecided(value)) return;
     const table = this.tables[count]!;
     table[place] = name;
@@ -70,12 +76,15 @@ export class Memory {
     table[place + 3] = value >= beta ? LEAST : value <= alpha ? MOST : EXACT;
   }
 
-  /** A move was so good that no other had to be tried. */
+  /** Gives points to a move that has caused a cutoff, so that no other move had to be tried. */
   commend({ board }: EnState, colour: Colour, from: number, to: number, count: number): void {
     if (!board[to]) this.praise[(colour << 14) | (from << 7) | to]! += count * count;
   }
 
-  /** Puts the likely ones first: whatever takes much with little, then what was good before. */
+  /**
+   * Sorts the most promising moves to the front: first captures, best those of a valuable piece by a cheap one, then
+   * moves with the most points.
+   */
   order({ board, values }: EnState, colour: Colour, moves: MoveList): void {
     const { ranks, praise } = this;
     const { scores, from, to } = moves;

@@ -2,7 +2,7 @@ import { P4_ENCODE_LUT, P4_KING, P4_PAWN, p4_stringify_point } from './board.ts'
 import { P4_MOVE_FLAG_CAPTURE, P4_MOVE_FLAG_CHECK, P4_MOVE_FLAG_MATE } from './flags.ts';
 import type { EnState } from './state.ts';
 
-/** Tells the piece from others of its kind that could go there too. */
+/** The file or rank of the piece, or both, if another piece of the same kind could move to the same square. */
 function whichOne({ board }: EnState, from: number, to: number, code: number, moves: readonly number[][]): string {
   const rivals = moves.filter(([, start, end]) => end === to && start !== from && board[start!] === code);
   if (rivals.length === 0) return '';
@@ -12,7 +12,7 @@ function whichOne({ board }: EnState, from: number, to: number, code: number, mo
   return (sharesRank || !sharesFile ? file : '') + (sharesFile ? rank : '');
 }
 
-/** A played move as players write it; `moves` are the mover's as generated before it. */
+/** A played move in algebraic notation. `moves` are the moves that were generated for the same side before it. */
 export function p4_move2string(
   state: EnState,
   from: number,

@@ -16,7 +16,7 @@ export interface MoveResult {
 
 const refused = (string?: string): MoveResult => ({ ok: false, flags: flag.P4_MOVE_ILLEGAL, string });
 
-/** Whether too little is left for a mate: kings with one knight, or with bishops on squares of one colour. */
+/** Whether there is too little material for a mate: kings with one knight, or with bishops on squares of one colour. */
 export function p4_insufficient_material({ board }: EnState): boolean {
   let knights = 0;
   const bishops = new Set<number>();
@@ -31,7 +31,7 @@ export function p4_insufficient_material({ board }: EnState): boolean {
   return true;
 }
 
-/** Whether the side to move can't: it is mated or stalemated. */
+/** Whether the side to move has no legal move: it is mate or stalemate. */
 export function isStuck(state: EnState): boolean {
   p4_maybe_prepare(state);
   const { to_play } = state;
@@ -40,7 +40,7 @@ export function isStuck(state: EnState): boolean {
   );
 }
 
-/** Plays a move by all rules, or leaves the position as it is. */
+/** Plays a legal move. An illegal move changes nothing. */
 export function p4_move(state: EnState, from: number, to: number, promotion: number = P4_QUEEN): MoveResult {
   const colour = state.to_play;
   p4_maybe_prepare(state);
@@ -60,7 +60,7 @@ export function p4_move(state: EnState, from: number, to: number, promotion: num
   state.draw_timeout = isCapture || (move.S & 14) === P4_PAWN ? 0 : state.draw_timeout + 1;
   if (isCapture) flags |= flag.P4_MOVE_FLAG_CAPTURE;
   if (move.rs) flags |= from > to ? flag.P4_MOVE_FLAG_CASTLE_QUEEN : flag.P4_MOVE_FLAG_CASTLE_KING;
-  // Still named after the mover's side.
+  // This text still names the side that has just moved.
   const position = p4_state2fen(state, true);
   state.current_repetitions = (state.position_counts[position] ?? 0) + 1;
   state.position_counts[position] = state.current_repetitions;
@@ -75,7 +75,7 @@ export function p4_move(state: EnState, from: number, to: number, promotion: num
   return { ok: true, flags, string: p4_move2string(state, from, to, move.S, promotion, flags, moves) };
 }
 
-/** Where a piece may go; none where nobody may set out. */
+/** The squares to which a piece can move. Undefined if the side to move has no movable piece on `square`. */
 export function getLegalMoves(state: EnState, square: number, promotion: number = P4_QUEEN): number[] | undefined {
   p4_maybe_prepare(state);
   const moves = p4_parse(state, state.to_play, state.enpassant, 0).filter(([, from]) => from === square);
@@ -83,7 +83,7 @@ export function getLegalMoves(state: EnState, square: number, promotion: number 
   return moves.map(([, , to]) => to).filter((to) => !check_check_move(state, state.to_play, square, to, promotion));
 }
 
-/** Takes the game back to where it was after this many plies; a negative number counts back from now. */
+/** Returns to the position after this many plies. A negative number counts back from the current ply. */
 export function p4_jump_to_moveno(state: EnState, ply: number): void {
   console.log('jumping to move', ply);
   const end = ply < 0 ? state.moveno + ply : Math.min(ply, state.moveno);

@@ -4,12 +4,12 @@ import { p4_random_int } from './random.ts';
 import { codeOf, type EnState, packed, squareOf } from './state.ts';
 import { P4_VALUES, P4_WIN } from './values.ts';
 
-// The worth of a position is never counted as a whole: each move carries a running score, made of what taken pieces are
-// worth and of where the moved one stands. Both tables are drawn up for the position in which a search begins.
+// The search never evaluates a whole position. Instead, each move changes a running score by the value of the taken
+// piece and the weight of the new square. `p4_prepare` calculates these values and weights before each search.
 
 const { trunc, abs, max, sqrt } = Math;
 const rowOf = (square: number) => trunc(square / 10);
-/** 1 for what holds. */
+/** 1 for true, 0 for false. */
 const one = (holds: boolean) => (holds ? 1 : 0);
 
 const table = (weigh: (across: number, along: number, row: number) => number): readonly number[] =>
@@ -19,12 +19,12 @@ export const P4_CENTRALISING_WEIGHTS = table((a, b) => trunc(6 - (1.5 * (a * a +
 export const P4_KNIGHT_WEIGHTS = table((a, b) => trunc(one(a < 2) + 1.5 * one(b < 2) + one(a < 3) + one(b < 3)) - 2);
 export const P4_BASE_PAWN_WEIGHTS = table((_a, _b, row) => Number('000012347000'[row]));
 
-/** What the whole position tells of one side. */
+/** Facts about one side of a position. */
 interface Side {
   king: number;
   /** Above 1 for the side that is behind in material. */
   multiplier: number;
-  /** The row of its most advanced pawn in each column; none where it has no pawn. */
+  /** Row of the most advanced pawn in each column. Undefined in columns without a pawn. */
   pawns: (number | undefined)[];
 }
 
@@ -41,7 +41,7 @@ function openingFactor(moves: number): number {
   return moves > 50 ? 0 : trunc(6 * Math.exp(-0.07 * moves));
 }
 
-/** Lists the pieces anew and sums up the position. */
+/** Creates the piece lists, and collects facts about the position. */
 function survey(state: EnState): Situation {
   const { board } = state;
   const queen = P4_VALUES[P4_QUEEN]!;
@@ -61,7 +61,8 @@ function survey(state: EnState): Situation {
       material[colour]! += value;
       state.best_pieces[colour] = max(state.best_pieces[colour], value);
     }
-    // Row by row upwards: the last white pawn of a column is its most advanced, the first black one is.
+    // The loop goes up row by row. So the most advanced white pawn of a column comes last, and the most advanced black
+    // pawn first.
     if ((code & 14) === P4_PAWN) {
       const column = square % 10;
       pawns[colour][column] = colour ? (pawns[colour][column] ?? rowOf(square)) : rowOf(square);
@@ -86,7 +87,7 @@ function survey(state: EnState): Situation {
   };
 }
 
-/** What a colour's pieces are worth on one square, by kind. */
+/** The weight of one square for each kind of piece of a colour. */
 function weigh(
   state: EnState,
   { opening, moves, isEndgame, sparseness, sides }: Situation,
@@ -148,7 +149,7 @@ function weigh(
   };
 }
 
-/** Draws up the tables that `generate` reads. */
+/** Calculates the tables that `generate` reads. */
 export function p4_prepare(state: EnState): void {
   const situation = survey(state);
   const queen = P4_VALUES[P4_QUEEN]!;
@@ -162,7 +163,7 @@ export function p4_prepare(state: EnState): void {
   for (const at of SQUARES)
     for (const colour of [0, 1] as const) {
       const { multiplier } = situation.sides[colour];
-      // Whoever is ahead tries something new before the game ends in a draw.
+      // If a draw is near, random weights make the side that is ahead try other moves.
       const restless = situation.isDrawLikely && multiplier < 1 ? trunc(3 / multiplier ** 3) : 0;
       for (const [kind, weight] of Object.entries(weigh(state, situation, colour, at)))
         state.weights[Number(kind) + colour]![at] = weight + (restless && p4_random_int(state, restless));
@@ -174,7 +175,7 @@ export function p4_maybe_prepare(state: EnState): void {
   if (!state.prepared) p4_prepare(state);
 }
 
-/** Puts the pieces with the best prospects last in their lists: their moves are generated first. */
+/** Sorts the piece lists: the most promising pieces come last, because move generation begins at the end. */
 export function p4_optimise_piece_list(state: EnState): void {
   const moves: readonly [MoveList, MoveList] = [new MoveList(), new MoveList()];
   for (const colour of [0, 1] as const) generate(state, colour, 0, 0, moves[colour]);

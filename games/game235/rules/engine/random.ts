@@ -2,7 +2,7 @@ import type { EnState } from './state.ts';
 
 const turned = (word: number, bits: number) => (word << bits) | (word >>> (32 - bits));
 
-/** The next whole number below 2³¹. */
+/** The next random whole number from 0 to 2³¹ − 1. */
 export function p4_random31({ rng }: EnState): number {
   const e = (rng[0]! - turned(rng[1]!, 27)) | 0;
   rng[0] = rng[1]! ^ turned(rng[2]!, 17);
@@ -18,7 +18,7 @@ export function p4_random_seed(state: EnState, seed: number): void {
   for (let i = 0; i < 20; i++) p4_random31(state);
 }
 
-/** From 0 to `top` − 1, all equally likely. */
+/** A random whole number from 0 to `top` − 1. */
 export function p4_random_int(state: EnState, top: number): number {
   let mask = top - 1;
   for (let shift = 1; shift < 32; shift <<= 1) mask |= mask >> shift;

@@ -10,7 +10,7 @@ import { isDecided, P4_KING_VALUE, P4_MIN_SCORE, P4_WIN } from './values.ts';
 
 export type Found = [from: number, to: number, score: number];
 
-/** A move by its place in the list, and its worth. */
+/** A move, by its index in the list, and its value. */
 interface Choice {
   at: number;
   value: number;
@@ -18,7 +18,9 @@ interface Choice {
 
 const indexes = ({ length }: MoveList) => Array.from({ length }, (_, i) => i);
 
-/** Tries the moves in an order of their own. Of equals the first in the list is the best. */
+/**
+ * Tries the moves in the given order, and returns the best one. Of several equal moves, this is the first in the list.
+ */
 function* choose(
   search: Search,
   level: number,
@@ -37,11 +39,11 @@ function* choose(
   return { at, value };
 }
 
-/** At these levels the short way saves more than it costs. */
+/** Levels at which `chooseSoon` saves time. */
 const LONG = [5, 6];
 const OFFICERS = 3;
 
-/** Both sides have so many pieces that neither runs out of moves while the computer looks ahead. */
+/** Whether both sides have so many pieces that neither can run out of moves during the search. */
 const hasManyPieces = ({ lists }: EnState) =>
   lists.every((list) => {
     const kinds = list.map((piece) => codeOf(piece) & 14);
@@ -49,8 +51,9 @@ const hasManyPieces = ({ lists }: EnState) =>
   });
 
 /**
- * The same choice in a fraction of the time: with a memory, and with the moves that looked best a ply before tried first.
- * Null where the order in which moves are tried would matter: that is near mate and stalemate.
+ * Makes the same choice in a fraction of the time. It uses a transposition table, and begins with the best moves of a
+ * search that was one ply shorter. Returns null near mate and stalemate, where the result depends on the order of the
+ * moves.
  */
 function* chooseSoon(state: EnState, level: number, colour: Colour, moves: MoveList): Generator<void, Choice | null> {
   const search = new Search(state, level, new Memory());
@@ -63,7 +66,7 @@ function* chooseSoon(state: EnState, level: number, colour: Colour, moves: MoveL
   }
 }
 
-/** The legal move that scores most at once. */
+/** The legal move with the highest score, without a search. */
 function chooseAtOnce(state: EnState, colour: Colour, { scores, from, to, length }: MoveList): Choice {
   let best: Choice = { at: -1, value: P4_MIN_SCORE };
   for (let i = 0; i < length; i++)
@@ -72,7 +75,7 @@ function chooseAtOnce(state: EnState, colour: Colour, { scores, from, to, length
   return best;
 }
 
-/** The best move for a colour, looking this many plies ahead. */
+/** Finds the best move for a colour by a search of `level` plies. */
 export function* findMove(
   state: EnState,
   level: number,

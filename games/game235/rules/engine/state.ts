@@ -4,23 +4,23 @@ import type { MoveResult } from './play.ts';
 import { p4_random_seed } from './random.ts';
 import type { Found } from './search.ts';
 
-/** A piece list packs code and square into one number: nothing is allocated for a piece while searching. */
+/** Piece lists store code and square as one number, so that a search needn't create an object for each piece. */
 export const packed = (code: number, square: number) => (code << 7) | square;
 export const codeOf = (piece: number) => piece >> 7;
 export const squareOf = (piece: number) => piece & 127;
 
 export type PieceLists = [white: number[], black: number[]];
 
-/** A move that was played: from, to, and what a pawn on its last rank becomes. */
+/** A played move: from, to, and the piece that a pawn becomes on its last rank. */
 type Played = [from: number, to: number, promotion: number];
 
-/** A position with the game that led to it. */
+/** A position, and the game that led to it. */
 export class EnState {
   board = p4_zero_array().fill(P4_EDGE);
   to_play: Colour = 0;
-  /** Bits of what is still allowed: 1 and 2 white's queen side and king side, 4 and 8 black's. */
+  /** Castling rights as bits: 1 and 2 for white's queen side and king side, 4 and 8 for black's. */
   castles = 0;
-  /** The square that a pawn has just passed over, or 0. */
+  /** The square that a pawn has just jumped over in a double step, or 0. */
   enpassant = 0;
   /** Plies since the last capture or pawn move. */
   draw_timeout = 0;
@@ -30,10 +30,10 @@ export class EnState {
   position_counts: Record<string, number> = {};
   current_repetitions = 0;
   taken: [white: number[], black: number[]] = [[], []];
-  /** In the order of move generation, which begins with the last. */
+  /** Pieces in reverse order of move generation, which begins with the last one. */
   lists: PieceLists = [[], []];
 
-  // What moves are worth in this position: see prepare.ts.
+  // Values of pieces and squares in this position. `p4_prepare` calculates them.
   prepared = false;
   values: [white: number[], black: number[]] = [[], []];
   weights = Array.from({ length: 14 }, () => new Int32Array(120));

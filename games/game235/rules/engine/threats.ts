@@ -2,12 +2,12 @@ import { type Colour, P4_KING, P4_PAWN } from './board.ts';
 import { generateApart, MoveList } from './generate.ts';
 import type { EnState } from './state.ts';
 
-// Most moves of the last ply but one are answered by something that the other side could do anyway. Where that is enough
-// to make a move worthless, nobody has to make it and list all answers.
+// With one ply left, the opponent can answer most moves by a threat that already existed before the move. If this
+// threat makes the move worthless, the search needn't make the move and list all replies.
 
 const MOST = 6;
 
-/** What a side would gain most by, the best first. */
+/** The moves with which a side would gain most, best first. */
 interface Threats {
   length: number;
   readonly gains: Int32Array;
@@ -22,7 +22,7 @@ const threats: Threats = {
   to: new Uint8Array(MOST),
 };
 
-/** The step on a line by the distance between two of its squares; 0 where there is no line. */
+/** The step along the line through two squares, by their difference + 128. 0 if no line connects them. */
 const STEPS = new Int8Array(256);
 for (const step of [1, 9, 10, 11])
   for (let n = 1; n < 8; n++) {
@@ -40,7 +40,7 @@ export function findThreats(state: EnState, colour: Colour): Threats {
   for (let i = 0; i < quiet.length; i++) {
     const from = quiet.from[i]!;
     const to = quiet.to[i]!;
-    // Whether castling is safe may change.
+    // Castling isn't a reliable threat, because the next move may make it illegal.
     if (isPlain(state.board, from, to)) note(quiet.scores[i]!, from, to);
   }
   return threats;
@@ -60,14 +60,14 @@ function note(gain: number, start: number, end: number): void {
   to[at] = end;
 }
 
-/** Whether a move changes nothing but its two squares: no castling, no pawn that is taken in passing or promoted. */
+/** Whether a move changes only two squares: it isn't castling, an en passant capture or a promotion. */
 export function isPlain(board: readonly number[], from: number, to: number): boolean {
   const kind = board[from]! & 14;
   if (kind === P4_KING) return Math.abs(to - from) !== 2;
   return kind !== P4_PAWN || (to > 30 && to < 90 && (board[to] !== 0 || (to - from) % 10 === 0));
 }
 
-/** Whether after a move one of the threats still gains its side at least so much. */
+/** Whether one of the threats still gains at least `least` after a move from `s` to `e`. */
 export function isAnswered(
   { length, gains, from, to }: Threats,
   board: readonly number[],
@@ -79,7 +79,7 @@ export function isAnswered(
     if (gains[i]! < least) return false;
     const f = from[i]!;
     const t = to[i]!;
-    // It has been taken, or its target has gone or is another now.
+    // The threatening piece was taken, or the piece on its target has moved or changed.
     if (f === e || t === e || t === s) continue;
     const line = STEPS[128 + t - f]!;
     if (line !== 0 && STEPS[128 + e - f] === line && Math.abs(e - f) < Math.abs(t - f)) continue;
