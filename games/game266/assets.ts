@@ -19,10 +19,10 @@ import teamcolours from './assets/teamcolours.json';
 import teams from './assets/teams_world.json';
 import trophy_room from './assets/trophy_room.json';
 
-/** The game has no papers: no text asks for their letters. */
+/** The game has no newspapers, so no text uses the font of headlines. */
 export const FONTS: Fonts = { bigtext, titletext, headline: bigtext };
 
-/** For when the data files fail. */
+/** Tables that the game uses if the data files can't be loaded. */
 export const KNOWN = { teams, teamcolours, gametext, phrases, trophy_room };
 
 export const FILES = cupFiles({

@@ -5,7 +5,7 @@ import type { Point } from './rules/goal.ts';
 
 const files = new URL('./assets/', import.meta.url);
 
-/** From the menu to the first match, with its button pressed. */
+/** Plays from the first screen to the choice of teams, and chooses the first team. */
 async function toMatch(stored?: Record<string, string>) {
   const game = playedCup(plan, { files, seed: 'career', stored });
   for (let i = 0; i < 50 && game.name === 'first'; i++) {
@@ -20,16 +20,16 @@ async function toMatch(stored?: Record<string, string>) {
 }
 type Game = Awaited<ReturnType<typeof toMatch>>;
 
-/** Plays a match: a finger rests where the target shows, or far from it. */
+/** Plays a match. A finger is on the visible target if `isGood`, otherwise far from it. */
 async function keep(game: Game, isGood: boolean): Promise<string> {
   const { cup, screen } = game;
   const round = cup.state.COMPETITION_ROUND;
   game.press(0);
   const target = screen.layers.find(({ name }) => name === 'target')!.things[0]!;
   const finger = (at: Point) => screen.touches.move({ id: 1, ...at });
-  // Where NEXT will be.
+  // The finger rests where the button NEXT will appear.
   const held = { id: 1, x: 400, y: 340 };
-  // The other hand's thumb holds the phone.
+  // A thumb of the other hand holds the phone.
   screen.touches.press({ id: 2, x: 20, y: 300 });
   screen.touches.press(held);
   for (let i = 0; i < 60 * 300 && cup.state.COMPETITION_ROUND === round; i++) {
@@ -42,7 +42,7 @@ async function keep(game: Game, isGood: boolean): Promise<string> {
   return game.leave(2);
 }
 
-test('a career from the menu to the cup: three matches in the group, four in the knockout', async () => {
+test('a career leads from the menu through three group and four knockout matches to the cup', async () => {
   const game = await toMatch();
   const { state } = game.cup;
   const way = [await game.leave(2)];
@@ -57,14 +57,14 @@ test('a career from the menu to the cup: three matches in the group, four in the
   expect(game.store.texts.get('history')).toBe(`7,${state.totalPointsInTheCup},0,0,0,0,0,0,0,0,0,0,0,1`);
 });
 
-test('the back button closes the settings and leaves the cup alone', async () => {
+test('the back button closes the settings, and doesn’t leave the cup', async () => {
   const game = await toMatch();
   for (const screen of ['beforeMatchGroups', 'matchIntroV2', 'goalkeeperAction']) {
     expect(await game.leave(2)).toBe(screen);
     game.press(201);
     game.run(1);
     game.screen.back();
-    // Pressed twice.
+    // Press the button twice.
     game.run(0.1);
     game.screen.back();
     game.run(1);
@@ -72,7 +72,7 @@ test('the back button closes the settings and leaves the cup alone', async () =>
   }
 });
 
-test('who skips the groups and loses is out, whatever the target is set to', async () => {
+test('a player who skips the groups and loses is out, and the target stays turned off', async () => {
   const game = await toMatch({ targetStatus: '0' });
   game.press(300);
   await game.leave(2);

@@ -25,7 +25,7 @@ import type { Own, World } from './world.ts';
 const LEAGUES = ['eng', 'es', 'de', 'it', 'fr', 'br', 'mex', 'us', 'arg', 'ned', 'rus', 'world'];
 const PEOPLE: Record<string, string> = { es: 'es', de: 'de', it: 'it', fr: 'fr', br: 'br', mex: 'es', arg: 'es' };
 
-/** The host's own advert, or else one of the distribution SDK. */
+/** Shows an advert of the host. If it has none, the distribution SDK shows one. */
 function showAdvert({ adverts, qorvela }: Cup): void {
   if (!adverts.showInterstitial()) qorvela.ShowAd();
 }

@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-test('from the menu through a whole match to the group table', async () => {
+test('a match can be played from the menu to the group table', async () => {
   const game = await games.open('game266', { frame: 1 / 20 });
   await game.until(way.ready);
   await way.toPlay(game);

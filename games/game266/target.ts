@@ -7,7 +7,7 @@ const KEY = 'targetStatus';
 const HELPS = 'HELPS YOU BY SHOWING WHERE THE BALL GOES.';
 const HARDER = 'HARDER MODE, BUT YOU EARN DOUBLE POINTS';
 
-/** Whether the target shows where a ball goes: it helps, but points count double without it. The device keeps it. */
+/** Whether the target shows where a ball goes. Without this help, points count double. The setting is stored. */
 export class Target {
   isOn: boolean;
 
@@ -21,7 +21,7 @@ export class Target {
   }
 }
 
-/** Its switch on the panel of settings. */
+/** The switch for the target on the settings panel. */
 export const targetSetting = (cup: World): Setting => ({
   text() {
     const { isOn } = cup.target;

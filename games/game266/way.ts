@@ -4,7 +4,7 @@ import type { Way } from '../../tools/bed/way.ts';
 
 const TARGET = 'menubutton[0]?.screen.layers.find(({ name }) => name === "target")?.things[0]';
 
-/** One shot: a tap on the target as soon as it shows, and again where a defender has sent the ball elsewhere. */
+/** Saves one shot: taps the target when it appears, and again if a defender has changed the ball's direction. */
 export async function keep(game: OpenGame): Promise<void> {
   await game.until(`menubutton.some(({ buttonId }) => buttonId === 2) || ${TARGET}?.visible`, 60);
   for (let i = 0; i < 5; i++) {

@@ -7,7 +7,7 @@ import type { Recipe } from '../../../art/recipe.ts';
 import { stadium } from '../../../art/world/index.ts';
 import { TALL_TREE } from '../rules/tall-tree.ts';
 
-/** Whose gloves we wear. */
+/** The goalkeeper whose part the player has. */
 const keeper: Who = {
   ...PEOPLE.pike,
   shirt: ['#8a3fe8', '#ffffff'],
@@ -17,7 +17,7 @@ const keeper: Who = {
   cut: { sleeve: 48 },
 };
 
-/** A career is played by day. */
+/** The background of the menus: the stadium by day. */
 const ground = cupGround((w, h) => stadium(w, h, { fov: 60, fine: 2 }).canvas, {
   dusk: '#12307e',
   cover: [0.1, 0.46, 0.26],

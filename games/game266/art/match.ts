@@ -11,7 +11,7 @@ import { hand } from './parts/glove.ts';
 const BALL = 110;
 const ROLLS = 16;
 
-/** It rolls towards us. */
+/** A frame of the ball, which rolls towards the viewer. */
 const roll = (i: number): AtlasFrame => ({
   w: BALL,
   h: BALL,
@@ -20,7 +20,7 @@ const roll = (i: number): AtlasFrame => ({
   tolerance: 3,
 });
 
-/** A place for a glove on the board: still to win, or won. */
+/** A place for a glove on the board: still empty, or won. */
 const plate = (isWon: boolean) => (paper: Paper) =>
   hollow(paper, roundRect(3, 3, 54, 49, 14), {
     fill: isWon ? [TONES.green.low, TONES.green.face] : ['#0f1236', '#1b1f4e'],
@@ -30,7 +30,7 @@ const plate = (isWon: boolean) => (paper: Paper) =>
     lip: '#9aa0f4',
   });
 
-/** A shot of the match: still to come, saved, or in the goal. */
+/** The mark of a shot: still to come, saved, or a goal. */
 const mark = (colour: string) => (paper: Paper) => {
   const c = paper.at();
   c.fillStyle = INK;
@@ -39,7 +39,7 @@ const mark = (colour: string) => (paper: Paper) => {
   c.fill(circle(7, 7, 4.4));
 };
 
-/** What a fast ball leaves behind. */
+/** The trail behind a fast ball. */
 const haze = (paper: Paper) => {
   const c = paper.at([16, 16]);
   const glow = c.createRadialGradient(0, 0, 2, 0, 0, 15);

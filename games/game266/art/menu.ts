@@ -9,7 +9,7 @@ import { glove, hand } from './parts/glove.ts';
 import { career, goalkeeper } from './parts/titles.ts';
 import { goalPlace, matchPlan } from './parts/view.ts';
 
-/** What of the match's plane the lessons are played on. */
+/** The area of the match that the lessons show. */
 const LESSON = { left: 2, top: 118, w: 800, h: 288, fine: 1.25 };
 
 const lesson: AtlasFrame = {

@@ -7,7 +7,7 @@ import { GOAL_AT, matchPlan } from './parts/view.ts';
 const FINE = 1.6;
 const camera = () => buildCamera(matchPlan({ left: 0, top: 0, w: 800, h: 450, fine: 1 }));
 
-/** The run-up of the one who shoots: the foot meets the ball in frame 16. */
+/** The shooter's run-up. In frame 16 the foot meets the ball. */
 const SHOOTER = { w: 200, h: 180, at: [300, 168] as const, count: 25, strike: 16, from: 0.12 };
 const step = (PENALTY.strike - SHOOTER.from) / SHOOTER.strike;
 const shooterBuild = { yaw: -26, size: 1.24, who: PEOPLE.max, mood: MOODS.effort };
@@ -25,7 +25,7 @@ const shooter = kitFilm(
   FINE,
 );
 
-/** Feet first over the grass, one hand on the ground. */
+/** A defender who slides feet first over the grass, with one hand on the ground. */
 const slide: Pose = {
   hips: { lean: -58, twist: -14 },
   spine: { bend: 26, twist: 8 },
@@ -37,7 +37,7 @@ const slide: Pose = {
   place: [0, 21, 0],
   hands: 'open',
 };
-/** Waits beside the shooter, sets out, and slides. */
+/** The defender waits beside the shooter, starts to run, and slides. */
 const tackle = movement([
   {
     time: 0,

@@ -3,13 +3,13 @@ import { goalPicture, pitchLines, stadium } from '../../../art/world/index.ts';
 import { line } from '../../../art/world/paint.ts';
 import { GOAL_AT, goalPlace, matchPlan } from './parts/view.ts';
 
-/** What windows of every usual shape show of the match's plane, and what one shows that is higher than wide. */
+/** The area that windows of all usual shapes can show, and the area for windows that are taller than wide. */
 const PLACE = { left: -260, top: -95, w: 1320, h: 640, fine: 1.4 };
 const TALL = { left: -20, top: -760, w: 840, h: 1968, fine: 1 };
 const FRAME = { ...PLACE, fine: 1.5 };
 const SPOT = GOAL_AT - 11;
 
-/** The pitch's own lines, and the spot with its arc. */
+/** The lines of the pitch, and the penalty spot with its arc. */
 const lines = (x: number, z: number, pixel: number) =>
   Math.max(
     pitchLines(x, GOAL_AT - z, pixel),
@@ -22,7 +22,7 @@ const place = (part: typeof PLACE) => () => {
   return stadium(plan.w, plan.h, { ...plan, goal: false, lines, fine: 2, behind: 62, boards: 16, words: false }).canvas;
 };
 
-/** The net fades where it comes towards us, above the bar and at both sides. */
+/** Where the net fades out, because it comes too close to the viewer: above the bar and at both sides. */
 const FADES = [
   [0, 56, 0, 142],
   [-190, 0, -20, 0],

@@ -1,13 +1,13 @@
 import { between, type Point } from './goal.ts';
 import type { Shot } from './shot.ts';
 
-/** Where lines meet, where the ball lies, and how small it is there: 1 at the goal line. */
+/** The vanishing point of the view, the ball's position before a shot, and its size there. At the goal line it is 1. */
 const VIEW = { x: 402, y: 231, spot: { x: 402, y: 315 }, far: 0.55 };
 
-/** Its width at the goal line. */
+/** Width of the ball at the goal line. */
 export const BALL_SIZE = 42;
 
-/** A place on the screen, and how large things are there. */
+/** A position on the screen, and the size of things there. */
 interface Seen extends Point {
   size: number;
 }
@@ -18,7 +18,7 @@ const straight = (to: Point, share: number): Point => ({
   y: between(START.y, to.y, share),
 });
 
-/** The ball after a share of its way, as if it were at the line; at the defender's touch it turns. */
+/** Position of the ball after a share of its way, without perspective. A defender's touch changes its direction. */
 function onWay({ target, touch, bow }: Shot, way: number): Point {
   let place = straight(target, way);
   if (touch && way > touch.at) {
@@ -30,7 +30,7 @@ function onWay({ target, touch, bow }: Shot, way: number): Point {
   return { x: place.x + bowed * bow.x, y: place.y - bowed * bow.y };
 }
 
-/** How large things are after a share of the way. */
+/** Size of things after a share of the ball's way. */
 const sizeAt = (way: number): number => VIEW.far / (1 - way * (1 - VIEW.far));
 
 export const seen = ({ x, y }: Point, size: number): Seen => ({
@@ -41,6 +41,6 @@ export const seen = ({ x, y }: Point, size: number): Seen => ({
 
 export const ballAt = (shot: Shot, way: number): Seen => seen(onWay(shot, way), sizeAt(way));
 
-/** The grass below the ball. */
+/** y of the grass below the ball, without perspective. */
 export const GROUND = 392;
 export const groundAt = (shot: Shot, way: number): Seen => seen({ x: onWay(shot, way).x, y: GROUND }, sizeAt(way));

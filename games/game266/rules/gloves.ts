@@ -1,20 +1,22 @@
 import { away, between, HOME, type Point } from './goal.ts';
 
-/** How far left and right of the finger they are while a ball comes; before that they are open, and one sees the shooter. */
+/** Pixels from the finger to each glove during a shot, and before a shot, when the player has to see the shooter. */
 const APART = 30;
 const OPEN = 78;
-/** Pixels a second. */
+/** Speed at which the gloves move closer together, in pixels per second. */
 const CLOSES = 420;
-/** A finger that drags is slower than this: the gloves are where it is. Only after a tap far away they have to fly. */
+/**
+ * Highest speed of a glove in pixels per second. Gloves only lag after a tap far away, not behind a dragging finger.
+ */
 const SPEED = 2600;
-/** A hand that rests still trembles. */
+/** Gloves that move less than this many pixels count as resting, because a resting hand still trembles. */
 const TREMOR = 7;
 
 /** Both gloves, left and right of the finger. */
 export class Gloves {
   readonly left: Point = { x: HOME.x - OPEN, y: HOME.y };
   readonly right: Point = { x: HOME.x + OPEN, y: HOME.y };
-  /** For how many seconds they have waited where they are. */
+  /** Seconds for which the gloves have rested. */
   rested = 0;
   private rest: Point = HOME;
   private apart = OPEN;

@@ -3,13 +3,13 @@ export interface Point {
   y: number;
 }
 
-/** The goal's mouth as the keeper sees it, in pixels of the screen. */
+/** Edges of the goal as the keeper sees it, in screen units. */
 export const MOUTH = { left: 30, right: 774 };
 export const BAR = 153;
 export const MIDDLE = 402;
-/** How far to both sides of the middle shots go. */
+/** Shots go at most this far to either side of the middle. */
 export const WIDE = 330;
-/** Where the gloves wait. */
+/** Position of the gloves before the player moves them. */
 export const HOME: Point = { x: MIDDLE, y: 318 };
 
 export const between = (from: number, to: number, share: number): number => from + (to - from) * share;

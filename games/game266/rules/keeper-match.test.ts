@@ -11,7 +11,7 @@ function begin(round = 0, seed = 'keeper') {
   return { score, match: new KeeperMatch({ round, strength: 65, random: seeded(seed), score }) };
 }
 
-/** Goes on until one of these happens, and tells all that has. */
+/** Plays until one of these events happens. Returns all events. */
 function until(match: KeeperMatch, ends: readonly Happening[], hand: Hand, wantsMarker = true): Happening[] {
   const news: Happening[] = [];
   for (let i = 0; i < 60 * 300 && !news.some((one) => ends.includes(one)); i++)
@@ -21,11 +21,11 @@ function until(match: KeeperMatch, ends: readonly Happening[], hand: Hand, wants
 const OVER = ['save', 'catch', 'post', 'goalAgainst'] as const;
 
 const waiting: Hand = ({ aim }) => aim;
-/** Comes at the last moment. */
+/** Moves the gloves to the ball at the last moment. */
 const late: Hand = ({ aim, way }) => (way > 0.75 ? aim : HOME);
 const away: Hand = ({ aim }) => ({ x: aim.x < HOME.x ? 740 : 60, y: 200 });
 
-test('gloves that wait catch, late ones save, and three gloves are a goal', () => {
+test('gloves that wait for the ball catch it, late gloves save it, and three gloves on the board are a goal', () => {
   const { match, score } = begin();
   const shoot = (hand: Hand) => {
     until(match, ['run'], hand);
@@ -39,7 +39,7 @@ test('gloves that wait catch, late ones save, and three gloves are a goal', () =
   expect([score.tempResultPlayer, score.tempResultCPU]).toEqual([1, 0]);
 });
 
-test('a goal against takes the gloves from the board', () => {
+test('a goal by the other team takes all gloves from the board', () => {
   const { match, score } = begin();
   until(match, OVER, late);
   expect(match.row).toBeGreaterThan(0);
@@ -51,20 +51,20 @@ test.each([
   [0, true, 1],
   [3, true, 4],
   [3, false, 8],
-])('in round %i with the target on: %s, a save brings %i', (round, wantsMarker, points) => {
+])('in round %i, with the target on: %s, a save gives %i points', (round, wantsMarker, points) => {
   const { match, score } = begin(round);
   until(match, ['save', 'catch'], waiting, wantsMarker);
   expect(score.totalPointsInTheCup).toBe(points);
 });
 
-test('the target is chosen before the run-up: who sees it late gets no double points', () => {
+test('the target can only be turned off before the run-up, so doing it later doesn’t double the points', () => {
   const { match, score } = begin();
   until(match, ['kick'], waiting, true);
   until(match, ['save', 'catch'], waiting, false);
   expect(score.totalPointsInTheCup).toBe(1);
 });
 
-test('a level match goes on until somebody leads', () => {
+test('a match with a level score goes on until one team leads', () => {
   const { match, score } = begin();
   until(match, ['extraTime', 'end'], (now) => {
     score.tempResultCPU = score.tempResultPlayer;
@@ -77,7 +77,7 @@ test('a level match goes on until somebody leads', () => {
   expect(match.step(STEP, HOME, true)).toEqual([]);
 });
 
-test('nobody wins by waiting in the middle or by drumming on the goal', () => {
+test('a player who only waits in the middle, or taps all over the goal, loses', () => {
   const random = seeded('drummer');
   let finger = HOME;
   const drumming: Hand = () => {
@@ -92,7 +92,7 @@ test('nobody wins by waiting in the middle or by drumming on the goal', () => {
     }
 });
 
-test('gloves are where the finger is; only a tap far away takes them a moment', () => {
+test('the gloves follow a finger at once, and only need a moment after a tap far away', () => {
   const { gloves } = begin().match;
   const middle = () => ({ x: (gloves.left.x + gloves.right.x) / 2, y: gloves.left.y });
   gloves.move({ x: HOME.x + 30, y: HOME.y - 10 }, STEP);

@@ -3,24 +3,27 @@ import { Gloves } from './gloves.ts';
 import { away, fromLine, type Point } from './goal.ts';
 import { dealShots, type Kind, SHOTS, type Shot } from './shot.ts';
 
-/** This many gloves on the board are a goal. */
+/** Number of gloves on the board that become a goal. */
 export const ROW = 3;
 
-/** A save within this many pixels of a glove; a catch so near to the line between two gloves that have waited so long. */
+/**
+ * Pixels from a glove within which a ball is saved, and from the line between both gloves within which it is caught.
+ * For a catch, the gloves must have rested for `WAITED` seconds.
+ */
 const REACH = 45;
 const PALM = 17;
 const WAITED = 0.2;
 
-/** Seconds. */
+/** Times in seconds. A flight is shorter by `FLIGHT_LESS` for each level. */
 const RUN_UP = 0.8;
 const FLIGHT = 0.9;
 const FLIGHT_LESS = 0.05;
 const SLOWER: Record<Kind, number> = { straight: -0.18, bent: 0.03, high: 0.25, touched: 0, post: 0 };
 const SHORTEST = 0.3;
-/** The side behind shoots faster, the side ahead slower: for each goal between them, up to this many. */
+/** The other team's shots are this many seconds slower for each goal that it leads by, and faster if it is behind. */
 const PRESS = 0.045;
 const PRESS_GOALS = 4;
-/** What a touched ball needs at least from the defender's leg on. */
+/** Least seconds between a defender's touch and the goal line. Each round takes away `AFTER_TOUCH_LESS`. */
 const AFTER_TOUCH = 0.52;
 const AFTER_TOUCH_LESS = 0.042;
 const MARKER = 0.1;
@@ -28,14 +31,14 @@ const BREATH = [0.7, 1.5] as const;
 const AFTER_SAVE = 1.5;
 const AFTER_GOAL = 2.6;
 
-/** Clubs of this strength play as their round has it; one of 95 like half a round later. */
+/** A team of this strength plays on the level of its round. A team of 95 is half a level better. */
 const USUAL_STRENGTH = 65;
 const STRENGTH_A_ROUND = 60;
 
 export type Happening =
   'run' | 'kick' | 'touched' | 'save' | 'catch' | 'post' | 'goalAgainst' | 'goalFor' | 'extraTime' | 'end';
 
-/** The running score: the cup reads and sets it, too. */
+/** The score of the match. It belongs to the cup's state, so others can change it, too. */
 interface Score {
   tempResultPlayer: number;
   tempResultCPU: number;
@@ -46,26 +49,26 @@ interface Score {
 interface MatchPlan {
   /** 0 to 2 in the group, 3 to 6 in the knockout. */
   round: number;
-  /** The other team's. */
+  /** Strength of the other team. */
   strength: number;
   random: Random;
   score: Score;
 }
 
-/** The match of a keeper: the other team shoots twelve times, and on while the score is level. */
+/** A match from the keeper's view. The other team shoots twelve times, and goes on while the score is level. */
 export class KeeperMatch {
   phase: 'breath' | 'run' | 'flight' | 'after' | 'over' = 'breath';
   /** Seconds since the phase began. */
   time = 0;
   shot: Shot;
-  /** Shots that are over. */
+  /** Number of finished shots. */
   taken = 0;
-  /** The ball's share of its way: 1 at the line. */
+  /** The ball's progress: 1 at the goal line. */
   way = 0;
   readonly gloves = new Gloves();
-  /** Gloves on the board. */
+  /** Number of gloves on the board. */
   row = 0;
-  /** Whether the target shows for this shot: whoever wants double points does without from the run-up on. */
+  /** Whether the target is visible for this shot. The player's setting at the start of the run-up decides. */
   hasMarker = true;
   private readonly level: number;
   private deck: Shot[] = [];
@@ -78,7 +81,7 @@ export class KeeperMatch {
     this.shot = this.deal();
   }
 
-  /** Seconds until the phase ends; a flight ends with the ball's way. */
+  /** Seconds until the phase ends. 0 in a flight, which ends when the ball arrives. */
   get left(): number {
     return Math.max(0, this.lasts - this.time);
   }
@@ -87,7 +90,7 @@ export class KeeperMatch {
     return this.taken >= SHOTS;
   }
 
-  /** One step; `wanted` is where the gloves are to be. */
+  /** Advances the match. `wanted` is the position to which the gloves move. */
   step(seconds: number, wanted: Point, wantsMarker: boolean): Happening[] {
     if (this.phase === 'over' || seconds === 0) return [];
     this.time += seconds;
@@ -107,13 +110,13 @@ export class KeeperMatch {
     return this.goOn();
   }
 
-  /** Where the ball will cross the line, as things stand. */
+  /** Where the ball will cross the goal line. A defender's touch changes it. */
   get aim(): Point {
     const { touch, target } = this.shot;
     return touch && this.way >= touch.at ? touch.target : target;
   }
 
-  /** Where the target shows now, if it does. */
+  /** Position of the target. Undefined while the target is hidden. */
   get marker(): Point | undefined {
     return this.hasMarker && this.phase === 'flight' && this.time >= MARKER ? this.aim : undefined;
   }
@@ -137,7 +140,7 @@ export class KeeperMatch {
     return this.way < 1 ? news : [...news, ...this.judge()];
   }
 
-  /** The ball is at the line. */
+  /** Decides about a ball that has reached the goal line: caught, saved, post or goal. */
   private judge(): Happening[] {
     const { score } = this.plan;
     const ball = this.aim;
@@ -166,7 +169,7 @@ export class KeeperMatch {
     return [...news, 'goalFor'];
   }
 
-  /** A save or a goal: more in each round, and twice as much without the target. */
+  /** Adds the points for a save or a goal. Later rounds give more points, and without the target they count twice. */
   private count(): void {
     this.plan.score.totalPointsInTheCup += (this.plan.round + 1) * (this.hasMarker ? 1 : 2);
   }

@@ -3,25 +3,25 @@ import { BAR, MIDDLE, MOUTH, type Point, WIDE } from './goal.ts';
 
 export const SHOTS = 12;
 
-/** 'touched': a defender slides in, and the ball goes elsewhere. 'post': it would miss. */
+/** 'touched': a defender slides in and changes the ball's direction. 'post': the ball would miss the goal. */
 export type Kind = 'straight' | 'bent' | 'high' | 'touched' | 'post';
 
 export interface Shot {
   kind: Kind;
-  /** Where it crosses the line; after the defender's touch, `touch.target`. */
+  /** Where the ball crosses the goal line. After a defender's touch, `touch.target` replaces it. */
   target: Point;
-  /** Share of the way after which the defender's leg meets the ball, and where it goes then. */
+  /** Share of the ball's way after which a defender touches the ball, and where the ball goes then. */
   touch?: { at: number; target: Point };
-  /** How far it leaves the straight way in its middle: to the right, and up. */
+  /** How far the ball leaves the straight line in the middle of its way: to the right, and up. */
   bow: Point;
 }
 
 const between = (random: Random, from: number, to: number) => from + (to - from) * random();
 
-/** Where defenders stand, as a share of the ball's way. */
+/** Share of the ball's way after which defenders can touch it. */
 export const TOUCH = 0.4;
 
-/** Always towards the larger part of the goal. */
+/** Where a touched ball goes: always towards the larger part of the goal. */
 function touched(random: Random, { x }: Point): Point {
   const aside = x + (x < MIDDLE ? 1 : -1) * between(random, 120, 200);
   return { x: Math.min(MIDDLE + WIDE, Math.max(MIDDLE - WIDE, aside)), y: between(random, 200, 340) };
@@ -37,7 +37,7 @@ function newShot(random: Random, kind: Kind, column: number, level: number): Sho
   if (kind === 'bent') bow.x = (20 + 5 * level) * (random() < 0.5 ? -1 : 1);
   if (kind === 'post') target.x = column < 0.5 ? MOUTH.left - 4 : MOUTH.right + 4;
   if (kind !== 'touched') return { kind, target, bow };
-  // Low enough for a leg that slides over the grass.
+  // Low enough for the leg of a defender who slides over the grass.
   target.y = between(random, 325, 355);
   return { kind, target, bow: { x: 0, y: 0 }, touch: { at: TOUCH, target: touched(random, target) } };
 }
@@ -51,8 +51,8 @@ function mixed<T>(random: Random, list: T[]): T[] {
 }
 
 /**
- * Twelve shots, spread evenly over the width and mixed in kind: every match has its bent balls, its high ones and its
- * mishaps, and nobody gains by waiting in one place.
+ * The twelve shots of a match, in random order. Each match has some of each kind. They are spread evenly over the width
+ * of the goal, so that waiting in one place doesn't help.
  */
 export function dealShots(random: Random, level: number): Shot[] {
   const touches = 2 + Math.round(Math.max(0, level) / 2);

@@ -8,11 +8,11 @@ import { GRIP } from './match/hands.ts';
 
 interface Lesson {
   text: string;
-  /** Where the ball goes, and where the gloves are when it comes. */
+  /** Where the ball goes, and where the gloves are when it arrives. */
   ball: Point;
   gloves: Point;
   hasTarget?: boolean;
-  /** Gloves on the board, before and after. */
+  /** Gloves on the board, before and after the shot. */
   row: readonly [before: number, after: number];
 }
 
@@ -60,14 +60,14 @@ const LESSONS: readonly Lesson[] = [
   },
 ];
 
-/** The match's plane as the lessons' picture shows it. */
+/** The area of the match that the lessons show, and its scale and position on the page. */
 const PART = { left: 2, top: 118, scale: 0.57, x: 172, y: 92 };
 const PLACE = { x: PART.x + 400 * PART.scale, y: PART.y + 144 * PART.scale };
 const onPage = ({ x, y }: Point): Point => ({
   x: PART.x + (x - PART.left) * PART.scale,
   y: PART.y + (y - PART.top) * PART.scale,
 });
-/** Seconds: the hand sets out, the ball comes, and it all begins again. */
+/** Seconds until the hand moves, until the shot, of the ball's flight, and until the lesson starts again. */
 const MOVES = 0.9;
 const KICK = 0.7;
 const FLIGHT = 0.9;
@@ -75,7 +75,7 @@ const ROUND = 3.4;
 const HOME: Point = { x: 402, y: 290 };
 const share = (time: number, from: number, length: number) => Math.min(1, Math.max(0, (time - from) / length));
 
-/** Six pages, each with a shot that shows what it says. Arrows or a tap on the picture turn them. */
+/** Six pages, each with a shot that shows what the text says. Arrows or a tap on the picture turn the page. */
 export const howToPlay: HowToPlay = (screen, layer) => {
   const { cup } = screen;
   let page = 0;
@@ -88,7 +88,7 @@ export const howToPlay: HowToPlay = (screen, layer) => {
     layer.picture('glove', 0, 0, 118 * PART.scale, 118 * PART.scale, { animation }),
   );
   const hand = layer.picture('hand', 0, 0, 44, 64, { originY: 0.05 });
-  // It comes from below, as the player's own.
+  // The hand comes from below, like the player's own hand.
   hand.flipped = true;
   const plates = Array.from({ length: ROW }, (_, i) => [
     layer.picture('gloveplate', 362 + 38 * i, 273, 35, 32),
@@ -130,7 +130,7 @@ export const howToPlay: HowToPlay = (screen, layer) => {
     const went = share(time, MOVES, isCaught ? 0.35 : 0.6);
     const at = { x: between(HOME.x, lesson.gloves.x, went), y: between(HOME.y, lesson.gloves.y, went) };
     const seen = ballAt(shot, way);
-    // A saved ball falls, one that is in the goal comes at us, a caught one stays.
+    // A saved ball falls, a ball in the goal comes towards the viewer, and a caught ball stays.
     const since = time - KICK - FLIGHT;
     const size = BALL_SIZE * seen.size * PART.scale * (isOver && isGoal ? 1 + 3 * since : 1);
     const falls = isOver && !isCaught && !isGoal ? 300 * since * since : 0;
@@ -157,7 +157,7 @@ export const howToPlay: HowToPlay = (screen, layer) => {
   };
 };
 
-/** In two lines where it is long. */
+/** Breaks a long text into two lines. */
 function lines(text: string): string {
   const middle = text.length / 2;
   const breaks = [...text.matchAll(/ /g)]

@@ -14,17 +14,17 @@ import { HandsView } from './match/hands.ts';
 import { showPlayers } from './match/players.ts';
 import { result } from './match/result.ts';
 
-/** What the stadium's and the goal's pictures show of the plane. */
+/** The area that the pictures of the stadium and of the goal cover: its middle and its size. */
 const PLACE = [400, 225, 1320, 640] as const;
-/** The colours of its upper and lower edges. */
+/** Colours of the stadium's picture at its upper and lower edges. */
 const SKY = 0x61a6f1;
 const GRASS = 0x79b249;
 const ROSE = 0xff8f84;
 const TARGET = 76;
-/** The number of their button. */
+/** Number of the settings button. */
 const SETTINGS = 201;
 
-/** The match: the player keeps goal, and scores by gloves. */
+/** The match. The player is the goalkeeper, and wins gloves by saves. Three gloves are a goal. */
 export function goalkeeperAction(cup: World): CupScreen {
   const { state, sound, random, qorvela } = cup;
   const screen = new CupScreen(cup, 'goalkeeperAction', { isBare: true });
@@ -33,7 +33,7 @@ export function goalkeeperAction(cup: World): CupScreen {
   const match = new KeeperMatch({ round: state.roundNum, strength, random, score: state });
 
   const stadium = screen.layer('StadiumBackground', { fill: SKY });
-  // Until the picture for tall windows has come they have plain grass; very wide ones see the stadium once more.
+  // Tall windows show plain grass until their picture is loaded. Very wide windows repeat the stadium on both sides.
   stadium.picture('', 400, 1200, 6000, 1400, { tint: GRASS });
   const [x, y, width, height] = PLACE;
   for (const side of [-1, 1]) stadium.picture('stadium', x + side * (width - 1), y, width, height).mirrored = true;
@@ -98,7 +98,7 @@ export function goalkeeperAction(cup: World): CupScreen {
       ball.pass();
       sound.play('balltonet');
       sound.play('fansohhh', { volume: -4 });
-      // The whole net takes the ball.
+      // The whole net shakes when it catches the ball.
       screen.time.to(goal, { zoom: 1.012 }, 0.07, { repeat: 5, reflect: true, delay: 0.12 });
       announce(`GOAL FOR ${teamName(cup, state.myOpponentId)}`, ROSE);
       board.mark(true);
@@ -115,7 +115,7 @@ export function goalkeeperAction(cup: World): CupScreen {
   let { shot } = match;
   screen.rule((seconds) => {
     const at = wanted(seconds);
-    // They can be tried out before it begins.
+    // Players can try the gloves before the match begins.
     if (!hasBegun) match.gloves.move(at, seconds, true);
     const news = hasBegun ? match.step(seconds, at, cup.target.isOn) : [];
     if (match.shot !== shot) {
@@ -131,7 +131,7 @@ export function goalkeeperAction(cup: World): CupScreen {
     target.visible = marker !== undefined;
     if (!marker) return;
     target.place(marker.x, marker.y);
-    // It closes in as the ball comes.
+    // The target becomes smaller as the ball comes closer.
     target.width = target.height = TARGET + 44 * (1 - match.way);
   });
 
@@ -142,7 +142,7 @@ export function goalkeeperAction(cup: World): CupScreen {
   });
   cup.choices.corner(screen);
   const end = result(screen);
-  // Nobody loses a cup by the device's back button: it opens the settings, with the way to the menu.
+  // The device's back button must not end a cup. It opens the settings, where a button leads to the menu.
   screen.back = () => {
     const settings = screen.open.find(({ buttonId }) => buttonId === SETTINGS);
     if (settings) screen.press(settings);

@@ -6,12 +6,12 @@ import { besideMenu, type MenuPicture } from '../../../kits/event-sheet/cups/scr
 import { rectangle } from '../../../kits/event-sheet/geometry/outline.ts';
 import type { World } from '../world.ts';
 
-/** A glove answers down to the ground below it. */
+/** A glove also reacts to taps on the ground below it. */
 const GLOVE = rectangle(-0.35, -0.5, 0.35, 0.75);
-/** What a tap on the left glove opens, and on the right one: how to play, and the credits. */
+/** Numbers of the buttons that the left and the right glove press: how to play, and the credits. */
 const OPENS = [4, 1] as const;
 
-/** The title in two lines, and a glove that waves on either side of the first button. */
+/** The title in two lines, and a waving glove on each side of the first button. */
 export const menuPicture: MenuPicture = (screen) => {
   const beside = besideMenu(screen);
   for (const side of [-1, 1]) {
@@ -34,7 +34,7 @@ export const menuPicture: MenuPicture = (screen) => {
   showHostGames(screen);
 };
 
-/** The host's own picture for its other games, where it has one. */
+/** The host's picture for its other games, if there is one. */
 function showHostGames(screen: CupScreen): void {
   const { qorvela, loadPicture } = screen.cup as World;
   const address = qorvela.GetMoreGamesButtonImage;

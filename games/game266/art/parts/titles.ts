@@ -2,7 +2,7 @@ import { bulge, glyphs, letters, type Paper, slant } from '../../../../art/ui/in
 
 const BUILD = { keyWidth: 3.4, inkWidth: 5, edge: 5 } as const;
 
-/** GOALKEEPER, 520 × 104 units. */
+/** The word GOALKEEPER, 520 × 104 units large. */
 export function goalkeeper(paper: Paper): void {
   const { shapes, width } = glyphs('GOALKEEPER', { size: 78, track: 3, warp: bulge(0.14) });
   letters(paper, shapes, 260 - width / 2, 82, {
@@ -13,7 +13,7 @@ export function goalkeeper(paper: Paper): void {
   });
 }
 
-/** CAREER, 270 × 84 units. */
+/** The word CAREER, 270 × 84 units large. */
 export function career(paper: Paper): void {
   const { shapes, width } = glyphs('CAREER', { size: 62, track: 4, warp: slant(0.04) });
   letters(paper, shapes, 135 - width / 2, 60, {

@@ -1,20 +1,20 @@
 import { chain, move, turnY } from '../../../../art/world/index.ts';
 import type { SideView } from '../../../../art/world/places/side-court.ts';
 
-// The match in its own pixels, seen from within the keeper's goal: its mouth is 765 wide, and its line at y 398.
+// The match as seen from inside the keeper's goal, in screen units. The goal is 765 wide, and its line is at y 398.
 
 const METRE = 765 / 7.32;
 const LINE = 398;
 const EYE = 1.6;
 const HORIZON = LINE - EYE * METRE;
 const MIDDLE = 402;
-/** From the eye to the goal line. */
+/** Metres from the camera to the goal line. */
 const AWAY = 11;
 const EYE_AT = 60;
-/** Where the goal line lies in the stadium. */
+/** Position of the goal line in the stadium, in metres. */
 export const GOAL_AT = EYE_AT - AWAY;
 
-/** The camera of the match for any part of its plane. */
+/** The camera of the match, for any part of the view. */
 export function matchPlan({ left, top, w, h, fine }: SideView) {
   return {
     eye: [0, EYE, EYE_AT] as [number, number, number],
@@ -26,5 +26,5 @@ export function matchPlan({ left, top, w, h, fine }: SideView) {
   };
 }
 
-/** The goal on its line, turned to the field. */
+/** Puts the goal on its line, facing the pitch. */
 export const goalPlace = () => chain(move(0, 0, GOAL_AT), turnY(Math.PI));

@@ -8,21 +8,21 @@ import type { KeeperMatch } from '../../rules/keeper-match.ts';
 import { TOUCH } from '../../rules/shot.ts';
 
 const FRAMES = 16;
-/** How long ball and glove stay together before it bounces off. */
+/** Seconds for which the ball touches a glove before it bounces off. */
 const CONTACT = 0.07;
 const GRAVITY = 1150;
 const TRAIL = 9;
 
 type Fate = 'flies' | 'bounces' | 'held' | 'past';
 
-/** The ball as the keeper sees it: small on its spot, large at the line. */
+/** The ball as the keeper sees it: small before the shot, large at the goal line. */
 export class BallView {
   private readonly ball: Thing;
   private readonly shadow: Thing;
   private readonly trail: Thing[];
   private fate: Fate = 'flies';
   private since = 0;
-  /** As if it were at the line. */
+  /** Position of the ball without perspective. */
   private at: Point = { x: 0, y: 0 };
   private speed: Point = { x: 0, y: 0 };
   private size = 1;
@@ -37,7 +37,7 @@ export class BallView {
     this.ball = layers.far.picture('ball', 0, 0, BALL_SIZE, BALL_SIZE);
   }
 
-  /** The next shot: it lies on its spot. */
+  /** Puts the ball back on its spot for the next shot. */
   reset(): void {
     this.fate = 'flies';
     this.ball.stretch = 1;
@@ -48,28 +48,28 @@ export class BallView {
     for (const one of this.trail) one.opacity = 0;
   }
 
-  /** A glove or the post has thrown it back. */
+  /** Lets the ball bounce off a glove or the post. */
   bounce(): void {
     const { x } = this.begin('bounces');
     const { random } = this.screen.cup;
-    // Where one sees it: from beside a post towards the middle, from the middle to either side.
+    // Keep the ball visible: from a post it bounces towards the middle, from the middle to either side.
     const side = Math.abs(x - MIDDLE) < 150 ? random() - 0.5 : x < MIDDLE ? 0.5 : -0.5;
     this.speed = { x: Math.sign(side) * (130 + 190 * random()), y: -360 - 90 * random() };
     this.ball.stretch = 0.8;
   }
 
-  /** Both gloves have it. */
+  /** Keeps the ball between both gloves. */
   hold(): void {
     this.begin('held');
   }
 
-  /** It flies past us into the net. */
+  /** Lets the ball fly past the viewer into the net. */
   pass(): void {
     this.begin('past');
     this.put(this.layers.behind);
   }
 
-  /** `hands`: the middle between the gloves. */
+  /** `hands` is the middle between the gloves. */
   step(seconds: number, hands: Point): void {
     const { ball, match } = this;
     this.since += seconds;
@@ -115,7 +115,7 @@ export class BallView {
     }
   }
 
-  /** Back onto the grass before the goal, where it rolls away. */
+  /** The ball falls on the grass in front of the goal, and rolls away. */
   private fall(seconds: number): void {
     const { at, speed, ball } = this;
     ball.stretch += (1 - ball.stretch) * Math.min(1, 14 * seconds);

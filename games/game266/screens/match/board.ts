@@ -16,13 +16,13 @@ const PLATES = { x: 344, gap: 56 };
 const MARKS = { x: 321, y: 58, gap: 14.4 };
 const OUR_SCORE = { x: 222, y: Y };
 
-/** What the player has won so far: goals of both teams, gloves on the way to the next goal, shots and points. */
+/** The board: goals of both teams, gloves on the way to the next goal, shots and points. */
 export class Board {
   private readonly marks: Thing[];
   private readonly gloves: Thing[] = [];
   private readonly points: Flash;
   private readonly layer;
-  /** A goal that counts already, while its gloves are still on their way to the score. */
+  /** 1 while a new goal isn't shown yet, because its gloves are still flying to the score. */
   private coming = 0;
 
   constructor(
@@ -62,7 +62,7 @@ export class Board {
     );
     for (let i = 0; i < ROW; i++) layer.picture('gloveplate', PLATES.x + i * PLATES.gap, Y - 1, 52, 48);
 
-    // A tall window shows more above and below.
+    // In a tall window, the points move up and the board moves down.
     const top = screen.layer('points', { parallax: 0 });
     top.picture('', 0, 0, 0, 0).follows(() => {
       const { y, h } = screen.seen;
@@ -82,7 +82,7 @@ export class Board {
     });
   }
 
-  /** Marks the shot that is just over, by what came of it. */
+  /** Marks the last shot as saved or as a goal. */
   mark(isGoal: boolean): void {
     const mark = this.marks[this.match.taken];
     if (!mark) return;
@@ -90,14 +90,14 @@ export class Board {
     spring(this.screen, mark, 2.4, 0.4);
   }
 
-  /** Gloves fly to the board from where they were won; three of them become a goal. */
+  /** Gloves fly to the board from the place where they were won. Three of them become a goal. */
   win(count: number, from: { x: number; y: number }, scored: () => void): void {
     const { screen, layer } = this;
     for (let i = 0; i < count; i++) {
       const place = this.gloves.length;
       const glove = layer.picture('glovesign', from.x, from.y - layer.y, 52, 52, { frame: place % 2, visible: false });
       glove.zoom = 1.7;
-      // The ball's hit is seen first; one more than a goal needs waits until the others have left.
+      // Show first how the ball hits the glove. A fourth glove waits until the other three have left the board.
       const delay = 0.34 + 0.12 * i + (place < ROW ? 0 : 0.45);
       screen.wait(delay, () => {
         glove.visible = true;
@@ -114,7 +114,7 @@ export class Board {
     this.points.start(0.8);
   }
 
-  /** A goal against takes them all. */
+  /** Removes all gloves after a goal by the other team. */
   lose(): void {
     for (const [i, glove] of this.gloves.splice(0).entries())
       this.screen.time.to(glove, { y: Y + 200, angle: i % 2 ? 70 : -70, opacity: 0 }, 0.5, {
@@ -140,7 +140,7 @@ export class Board {
           scored();
         },
       });
-    // What is left moves up.
+    // The remaining gloves move to the first places.
     for (const [i, glove] of gloves.entries())
       screen.time.to(glove, { x: PLATES.x + i * PLATES.gap }, 0.25, { delay: 0.5 });
   }

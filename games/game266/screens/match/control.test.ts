@@ -5,7 +5,7 @@ import { GameScreen } from '../../../../kits/event-sheet/scene/screen.ts';
 import { touchScreen } from '../../../../platform/touch-screen.fixture.ts';
 import { control } from './control.ts';
 
-test.each(['first', 'last'])('a thumb that holds the phone, and came %s, keeps the gloves from no finger', (comes) => {
+test.each(['first', 'last'])('gloves follow a finger while a thumb that came %s holds the phone', (comes) => {
   const screen = Object.assign(new GameScreen('match', 800, 450), { buttons: [] }) as unknown as CupScreen;
   const wanted = control(screen, screen.layer('gloves'));
   const { press, move, release } = touchScreen(screen.touches);

@@ -3,7 +3,7 @@ import type { Layer } from '../../../../kits/event-sheet/scene/layer.ts';
 import { steers } from '../../../../platform/pointers.ts';
 import { BAR, HOME, MOUTH, type Point } from '../../rules/goal.ts';
 
-/** Pixels a second by which the arrow keys move the gloves. */
+/** Pixels per second by which the arrow keys move the gloves. */
 const KEYS = 900;
 const LOWEST = 372;
 
@@ -13,15 +13,15 @@ const within = ({ x, y }: Point): Point => ({
 });
 
 /**
- * Where the player wants the gloves: at the finger that steers, unless it is on a button, at the mouse, pressed or not, or
- * where the arrow keys have brought them.
+ * Where the player wants the gloves: at the finger that steers, at the mouse (pressed or not), or where the arrow keys
+ * have moved them. Fingers and mouse don't count on a button.
  */
 export function control(screen: CupScreen, layer: Layer): (seconds: number) => Point {
   const { touches, keys } = screen;
   let wanted = HOME;
   let last: Point | undefined;
   const isFree = (at: Point) => !screen.buttons.some((button) => touches.isOn(at, button));
-  // Also a tap that is over before a step can see it.
+  // The last tap, which may be over before the next step.
   let tapped: Point | undefined;
   touches.onStart(undefined, ({ from }) => {
     tapped = isFree(from) ? from : undefined;

@@ -7,11 +7,11 @@ import type { Point } from '../../rules/goal.ts';
 const SPARKS = { speed: 330, speedSpread: 160, size: 17, sizeSpread: 10, acceleration: -420, gravity: 300, life: 0.55 };
 const WARM = 0xfff0b0;
 const FLASHES = 36;
-/** Below this many pixels a jolt is over; what is left of it after a second. */
+/** A shake ends when it is smaller than this many pixels. After a second, the share `FADES` of it is left. */
 const STILL = 0.3;
 const FADES = 0.0008;
 
-/** What makes a moment of the match felt: light, a jolt, and a word. */
+/** Effects for the great moments of a match: light, shaking, and words. */
 export function effects(screen: CupScreen, stands: Layer) {
   const { random } = screen.cup;
   const lights = screen.layer('lights');
@@ -26,13 +26,13 @@ export function effects(screen: CupScreen, stands: Layer) {
     screen.view.x = rest.x + jolt * Math.sin(time * 83);
     screen.view.y = rest.y + jolt * Math.cos(time * 67);
   });
-  /** Everything but the board shakes, by this many pixels. */
+  /** Shakes everything except the board, by this many pixels. */
   const shake = (pixels: number) => {
     jolt = pixels;
   };
   return {
     shake,
-    /** The ball meets a glove. */
+    /** Shows light and sparks where the ball meets a glove. */
     hit(at: Point, strength: number) {
       const ring = lights.picture('ring', at.x, at.y, 120, 120, { additive: true });
       ring.zoom = 0.4;
@@ -40,7 +40,7 @@ export function effects(screen: CupScreen, stands: Layer) {
       lights.add(new Burst('spark', at.x, at.y, { ...SPARKS, count: 8 + 10 * strength }, random)).tint = WARM;
       shake(3 + 3 * strength);
     },
-    /** People in the stands take pictures. */
+    /** Shows the flashes of spectators who take pictures. */
     cheer() {
       for (let i = 0; i < FLASHES; i++) {
         const flash = stands.picture('spark', 50 + 700 * random(), 166 + 44 * random(), 20, 20, { opacity: 0 });

@@ -2,7 +2,7 @@ import { say } from '../../../../kits/event-sheet/cups/cup.ts';
 import type { CupScreen } from '../../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { counted } from '../../../../kits/event-sheet/cups/rules/history.ts';
 
-/** The match waits for the player; who has never played reads how. */
+/** Waits until the player presses GO. A new player can read here how to play. */
 export function waitForGo(screen: CupScreen, begun: () => void): void {
   const mask = screen.layer('actionMask', { fill: 0x0d1040, opacity: 56, parallax: 0 });
   const layer = screen.layer('start', { parallax: 0 });

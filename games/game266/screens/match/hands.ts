@@ -3,14 +3,14 @@ import type { Layer } from '../../../../kits/event-sheet/scene/layer.ts';
 import type { Gloves } from '../../rules/gloves.ts';
 import { MIDDLE, type Point } from '../../rules/goal.ts';
 
-/** As large as their reach. */
+/** Size of a glove, which is as large as its reach. */
 const SIZE = 118;
-/** How far a hit pushes them back, and how fast they are there again. */
+/** How much smaller a hit makes the gloves, and how fast they grow back. */
 const PUSH = 0.2;
 const BACK = 9;
-/** How much they open for the ball that they hold between them. */
+/** Pixels by which each glove moves outwards to hold a ball. */
 export const GRIP = 15;
-/** By how many degrees they lean outwards at the posts. */
+/** Degrees by which the gloves lean outwards at the posts. */
 const TURN = 26;
 const HALF = 372;
 
@@ -34,7 +34,7 @@ export class HandsView {
     this.follow();
   }
 
-  /** The ball hits them. */
+  /** The ball hits the gloves. */
   hit(): void {
     this.push = 1;
   }
@@ -54,7 +54,7 @@ export class HandsView {
     for (const [i, { x, y }] of [left, right].entries()) {
       const glove = this.gloves[i]!;
       const outwards = i ? 1 : -1;
-      // Never between two places: a finger sees every frame by which its gloves lag.
+      // Don't interpolate this position: players notice every frame by which the gloves are behind the finger.
       glove.place(x + (this.isHolding ? outwards * GRIP : 0), y + 14 * this.push);
       glove.angle = ((x - MIDDLE) / HALF) * TURN;
       glove.before.angle = glove.angle;

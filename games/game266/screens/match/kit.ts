@@ -2,7 +2,7 @@ import type { CupScreen } from '../../../../kits/event-sheet/cups/parts/cup-scre
 import { kitColours } from '../../../../kits/event-sheet/cups/rules/kit-colours.ts';
 import type { Layer } from '../../../../kits/event-sheet/scene/layer.ts';
 
-/** The shirt that a team wears in this match, which may be its other one. */
+/** Shows the shirt that a team wears in this match, at home or away. */
 export function showKit({ cup }: CupScreen, layer: Layer, code: string, x: number, y: number, size: number): void {
   const { pattern, shirt, second } = kitColours(cup.state, code);
   const kind = size > 44 ? '_large' : '';

@@ -8,18 +8,18 @@ import { MIDDLE } from '../../rules/goal.ts';
 import type { KeeperMatch } from '../../rules/keeper-match.ts';
 import type { Shot } from '../../rules/shot.ts';
 
-/** Where their pictures lie, and what of each is in the middle. */
+/** Pictures of the shooter and the defender: position, size and frames. In frame `strike` the foot meets the ball. */
 const SHOOTER = { x: 300, y: 168, w: 200, h: 180, frames: 25, strike: 16, rate: 20 };
 const DEFENDER = { x: 272, y: 190, w: 260, h: 190, frames: 8 };
-/** Where the defender waits, and where the leg is that meets the ball, beside the middle of the picture. */
+/** Distance of the waiting defender from the middle of the goal, and of his leg from the middle of his picture. */
 const WAITS = 150;
 const LEG = 62;
-/** How far the defender slides on. */
+/** Pixels that the defender slides on after he has touched the ball. */
 const SLIDES = 26;
-/** Seconds in which players leave and come back for the next shot. */
+/** Seconds in which the players fade out after a shot, and fade in for the next one. */
 const FADES = 0.25;
 
-/** A player in a team's kit: pictures over each other that move as one. */
+/** A player in the clothes of a team: several pictures on top of each other, which move together. */
 class Player {
   private readonly parts: Thing[];
 
@@ -40,7 +40,7 @@ class Player {
   }
 }
 
-/** The other team's shooter, and a defender of ours who sometimes gets a leg in. Answers what shows them as the match is. */
+/** Shows the shooter, and a defender who sometimes touches the ball. The returned function updates both. */
 export function showPlayers(screen: CupScreen, match: KeeperMatch, back: Layer, front: Layer): () => void {
   const [mine, theirs] = matchKits(screen.cup);
   const shooter = new Player(screen, back, 'shooter', SHOOTER, theirs);
@@ -59,7 +59,7 @@ export function showPlayers(screen: CupScreen, match: KeeperMatch, back: Layer, 
 
     const { touch } = shot;
     if (shot !== last) {
-      // Who touches a ball comes from the side to which it first goes; else the place tells nothing.
+      // A defender who will touch the ball comes from the side of its first aim. Otherwise the side is random.
       side = (touch ? shot.target.x < MIDDLE : screen.cup.random() < 0.5) ? -1 : 1;
       last = shot;
     }

@@ -7,10 +7,10 @@ import { screenOpened } from '../../../../platform/pointers.ts';
 import { GOLD } from './board.ts';
 import { showKit } from './kit.ts';
 
-/** The reason that the distribution SDK hears of a lost match. */
+/** The reason for a lost match, as reported to the distribution SDK. */
 const BEATEN = 1;
 
-/** Answers what ends the match: it counts at once, and its result stands until the player goes on. */
+/** Returns a function that ends the match. It stores the match, and shows the result until the player continues. */
 export function result(screen: CupScreen): () => void {
   const mask = screen.layer('result mask', { fill: 0x0d1040, opacity: 0, parallax: 0, covers: true, visible: false });
   const layer = screen.layer('result', { parallax: 0 });
@@ -30,7 +30,7 @@ export function result(screen: CupScreen): () => void {
     const goOn = () =>
       screen.leave(() => {
         cup.go(next);
-        // The page's own may fail.
+        // Call this function last. A script of the page may have replaced it by one that fails.
         functions.showInterstitial();
       });
     screen.button(2, [layer, 400, 340], { look: 'next', caption: 'NEXT', isMain: true, from: { y: 520 } }, goOn);
