@@ -29,8 +29,8 @@ export function paintEdging(s: Surface, distance: number, along: number, look: E
 }
 
 /**
- * A wooden frame with openings and rounded edges. The grain runs along each rail, and the rails meet in mitre joints.
- * `bar` is half the width of the upright rail in the middle, if the frame has one.
+ * A frame with openings and rounded edges. The grain runs along each rail, and the rails meet in mitre joints. `bar` is
+ * half the width of the upright rail in the middle, if the frame has one.
  */
 export function rails(theme: BoardTheme, outer: Area, openings: readonly Area[], bar = 0): Part {
   const outline = around(outer, 0.11);
@@ -49,7 +49,7 @@ export function rails(theme: BoardTheme, outer: Area, openings: readonly Area[],
       paint(s) {
         const [px, , pz] = s.local;
         const isUpright = w - Math.abs(px - x) < h - Math.abs(pz - z) || Math.abs(px - x) < bar;
-        // Each rail gets another part of the grain, so that it looks like its own piece of wood.
+        // Each rail gets another part of the grain, so that it looks like a separate piece.
         if (isUpright) theme.frame(s, pz + (px > x ? 7 : 0), px);
         else theme.frame(s, px + (pz > z ? 11 : 0), pz);
         if (theme.frameLine) paintEdging(s, outline(px, pz) + 0.075, isUpright ? pz : px, theme.frameLine);
