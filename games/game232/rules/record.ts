@@ -29,7 +29,7 @@ export const entryAfter = (game: Checkers, move: Move): HistoryEntry => ({
   },
 });
 
-/** Whether the last moves, this many, neither took a piece nor made a king. */
+/** Whether none of the last `moves` moves took a piece or made a king. */
 export function isQuiet(history: readonly HistoryEntry[], moves: number): boolean {
   return history.length > moves && history.slice(-moves).every(({ move }) => move && !move.isKill);
 }

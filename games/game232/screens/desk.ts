@@ -259,7 +259,7 @@ export class Desk extends SquareDesk<Question, number> {
   protected restore({ game, history }: Record<string, unknown>): void {
     const position = new Checkers();
     position.initFromStateStr(game as string);
-    // Without a valid history the game can still be loaded, but not taken back.
+    // Without a valid history the game can still be loaded, but earlier moves can't be undone.
     this.history = isHistory(history) ? history : [firstEntry(position)];
     this.newGame(position);
   }
