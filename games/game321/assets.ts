@@ -9,7 +9,7 @@ const sheet = (name: string, table: Record<string, readonly number[]>) => sheetE
 const webp = (key: string): SpriteEntry => ({ key, path: `./sprites/${key}.webp` });
 const jpegs = (...keys: string[]) => spriteEntries('./sprites/', keys, keys);
 
-/** What the title screen and its panel show. */
+/** Pictures of the title screen and its panel. */
 export const images: SpriteEntry[] = [
   ...jpegs('bg_menu', 'bg_around'),
   webp('hero'),

@@ -1,4 +1,4 @@
 import { createSettings } from './rules/settings.ts';
 
-/** The record of this game that the page can read and set: the rules are handed it. */
+/** The game's settings. Scripts of the page can read and change them, and the rules receive them as a parameter. */
 export const settings = createSettings();

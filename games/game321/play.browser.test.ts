@@ -28,7 +28,7 @@ async function openMenu(touch = false): Promise<OpenGame> {
   return game;
 }
 
-/** Puts the scope on the first target that flies, and shoots. */
+/** Puts the scope on the first flying target. Returns whether there is one. */
 const aimed = `(() => {
   const skeet = s_oGame._aSkeet.find((one) => one._bLaunched && !one.getDestroyed());
   if (!skeet) return false;
@@ -36,11 +36,11 @@ const aimed = `(() => {
   return true;
 })()`;
 
-test('a whole course by keys: hits are counted, the result is told, and a tap leads back to the menu', async () => {
+test('a player shoots a whole course with keys, sees the result and returns to the menu with a tap', async () => {
   const game = await openMenu();
   await way.toPlay(game);
   expect(await game.read('heard')).toEqual(['start_session', 'start_level 1']);
-  // Nothing is fired while the host holds the game; a space bar that is held down fires both cartridges.
+  // The space bar does nothing while the host pauses the game. If it is held down, it fires both cartridges.
   await game.read('vantrelPause()');
   await game.key('Space');
   await game.read('vantrelResume()');
@@ -50,7 +50,7 @@ test('a whole course by keys: hits are counted, the result is told, and a tap le
   expect(await game.read('s_oGame._iNumShot')).toBe(2);
   let hits = 0;
   while (!(await game.read('!!s_oGame._oEndPanel'))) {
-    // Two of three stages are shot at.
+    // Shoot in two of three stages.
     if ((await game.read('s_oGame._iStage % 3')) && (await game.read(aimed))) {
       await game.key('Space');
       hits = (await game.read('s_oGame._iSkeetHit')) as number;
@@ -74,7 +74,7 @@ test('a whole course by keys: hits are counted, the result is told, and a tap le
   await game.close();
 });
 
-test('thumbs: the left one steers, the right one fires; the question whether to leave holds all', async () => {
+test('the left thumb steers, the right thumb shoots, and the question whether to leave pauses the game', async () => {
   const game = await openMenu(true);
   await way.toPlay(game);
   await game.wait(1.2);
@@ -83,12 +83,12 @@ test('thumbs: the left one steers, the right one fires; the question whether to 
   await game.read(`${stick}, 0`);
   await game.wait(0.5);
   expect(await game.read('s_oGame._oScope.bullsEye().x')).toBeGreaterThan(660);
-  // The hand that holds the phone touches the screen's edge: the thumb steers on.
+  // Another finger holds the phone and touches the edge of the screen. The thumb keeps steering.
   const edge =
     '(s_oGame._oJoypad.onPressStart({ id: 2, x: 20, y: 700 }), s_oGame._oJoypad.onPressMove({ id: 1, x: 120, y: 500 }))';
   await game.read(`${edge}, 0`);
   expect(await game.read('s_oGame._oJoypad.update()')).toBeCloseTo(Math.PI);
-  // One that has taken it near its middle doesn't let it go on.
+  // When the thumb is near the stick's centre, a new finger takes over the stick, which is then at rest.
   const near =
     '(s_oGame._oJoypad.onPressMove({ id: 1, x: 220, y: 500 }), s_oGame._oJoypad.onPressStart({ id: 3, x: 20, y: 600 }))';
   await game.read(`${near}, 0`);
@@ -103,7 +103,7 @@ test('thumbs: the left one steers, the right one fires; the question whether to 
   const held = await game.read(state);
   await game.wait(4);
   expect(await game.read(state)).toBe(held);
-  // "No", and on it goes; "yes" leads to the menu.
+  // "No" continues the game, and "yes" leads to the menu.
   await tapCanvas(game, 540, 434);
   await game.wait(2);
   expect(await game.read(state)).not.toBe(held);

@@ -5,7 +5,7 @@ import type { TuningRecord } from './rules/tuning.ts';
 import { CGame } from './screens/CGame.ts';
 import { CMenu } from './screens/CMenu.ts';
 
-/** The game as the page starts it, with its tuning record. */
+/** The game. The page starts it with its tuning record. */
 export class Skeet extends CMain<TuningRecord> {
   constructor(record = {} as TuningRecord) {
     super(record, {

@@ -1,7 +1,7 @@
 import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
-/** Seconds that the play's pictures may take. */
+/** Most seconds until the game's pictures have loaded. */
 const FILES = 30;
 const MOST_TAPS = 20;
 
@@ -10,7 +10,7 @@ export default {
   async toPlay(game) {
     await tapCanvas(game, 640, 640);
     await game.until('s_oGame', FILES);
-    // Away with the help, which takes no press while it comes in.
+    // Close the help panel. It ignores taps while it slides in.
     for (let taps = 0; taps < MOST_TAPS && (await game.read('s_oGame._iStage === 0')); taps++) {
       await game.wait(0.6);
       await tapCanvas(game, 640, 384);

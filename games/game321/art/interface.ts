@@ -43,7 +43,7 @@ const states = (name: string, ...looks: [ButtonLook, ButtonLook]) =>
     frames: looks.map((look) => buttonPicture(ROUND.w, ROUND.h, look)),
   });
 
-/** The arrow keys in their two rows. */
+/** The four arrow keys, in two rows. */
 const arrows = (paper: Paper) => {
   const at = (x: number, y: number, turn: number) => {
     paper.inset(

@@ -7,12 +7,12 @@ import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { drawn, numberSlot } from '../../../art/ui/index.ts';
 import { SHOOTER } from './parts/shooter.ts';
 
-/** Pixels a unit of the heroes. */
+/** Pixels per unit in the pictures of the shooter. */
 const FINE = 1.4;
 const FIGURE = { w: 300 * FINE, h: 500 * FINE, px: 400 * FINE, who: SHOOTER };
 const SLOT = { w: 400, h: 124 };
 
-/** One hand holds the gun, its barrels up; the other one is a fist in the air. */
+/** One hand holds the gun with its barrels up. The other hand is a raised fist. */
 const { holdL: _, ...gunUp } = proud;
 const glad: Pose = { ...gunUp, head: cheering.head, armL: cheering.armL, hands: { L: 'fist', R: 'grip' } };
 

@@ -3,7 +3,7 @@ import { filmEdges } from '../../../art/base/film-edges.ts';
 import { type AtlasFrame, atlas, data, type Recipe } from '../../../art/recipe.ts';
 import { aimFrame, FRAME, muzzle, reloadFrame, turnFrame } from './parts/shooter.ts';
 
-/** Pixels a unit. */
+/** Pixels per unit. */
 const FINE = 1.15;
 const [w, h] = [Math.round(FRAME.w * FINE), Math.round(FRAME.h * FINE)];
 
@@ -24,7 +24,7 @@ export default [
       ...Object.assign({}, ...rows.map((row) => frames(`mss_turn${row}`, 8, (i) => turnFrame(row, i, FINE)))),
     },
   }),
-  // Where her gun ends on the canvas, by row and column of what she aims at.
+  // Canvas positions of the muzzle, by row and column of the canvas part at which the shooter aims.
   data('tables/muzzles.json', () =>
     JSON.stringify(rows.map((row) => Array.from({ length: 8 }, (_, column) => muzzle(row, column).map(Math.round)))),
   ),

@@ -3,7 +3,7 @@ import { filmEdges } from '../../../art/base/film-edges.ts';
 import { grid, type Recipe } from '../../../art/recipe.ts';
 import { clayBurst, clayTarget } from '../../../art/world/props/skeet/clay-target.ts';
 
-/** Two pixels a unit: it comes near. */
+/** Two pixels per unit, because the target comes close to the camera. */
 const TARGET = { w: 192, h: 120 };
 const BURST = { size: 240, frames: 40 };
 
@@ -27,7 +27,7 @@ export default [
     h: BURST.size,
     columns: 8,
     quality: 72,
-    // The last one is empty: there it rests.
+    // The last frame is empty. It is shown before and after the burst.
     frames: Array.from(
       { length: BURST.frames },
       (_, i) => () =>

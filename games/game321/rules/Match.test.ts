@@ -3,7 +3,7 @@ import { TestMatch } from './test-match.fixture.ts';
 
 const hits = (match: TestMatch) => match.log.filter((line) => line.startsWith('hit')).length;
 
-test('a game without a shot goes through 17 stages and 25 targets, one after the other', () => {
+test('a game without any shots goes through all 17 stages and 25 targets', () => {
   const match = new TestMatch();
   match.play(400, () => match.isOver);
   const gone = match.log.filter((line) => line.startsWith('gone'));
@@ -11,7 +11,7 @@ test('a game without a shot goes through 17 stages and 25 targets, one after the
   expect([match._iStage, match._iScore, match.log.filter((line) => line === 'reload').length]).toEqual([17, 0, 17]);
 });
 
-test('a shot counts by its distance, hits a target once, and both of a double at once', () => {
+test('a hit near the centre brings more points, a target counts once, and one shot can hit two targets', () => {
   const match = new TestMatch();
   match.toShooting();
   match.play(5, () => match._aSkeet[0]!._iCntFrames === 30);
@@ -38,7 +38,7 @@ test('a shot counts by its distance, hits a target once, and both of a double at
   expect([match._iNumShot, match._iSkeetHit, match.log.includes('both')]).toEqual([3, 3, true]);
 });
 
-test('a target that was hit while it waited never flies, and one hit at its end reports a single time', () => {
+test('a target that is hit before its launch never flies, and a hit in the last step is reported once', () => {
   const match = new TestMatch();
   match._iStage = 11;
   match._iCurShotType = 15;
@@ -55,7 +55,7 @@ test('a target that was hit while it waited never flies, and one hit at its end 
   expect(hits(match)).toBe(2);
 });
 
-test('nothing can be shot at before "PULL", while the game is held, and after the last target', () => {
+test('shots do nothing before "PULL", during a pause and after the last target', () => {
   const match = new TestMatch();
   match._onShot();
   match.toShooting();
@@ -69,7 +69,7 @@ test('nothing can be shot at before "PULL", while the game is held, and after th
   expect(match._iNumShot).toBe(0);
 });
 
-test('the scope gains speed in eight directions, glides, and stays on the canvas', () => {
+test('the scope accelerates in eight directions, glides to a stop and stays on the canvas', () => {
   const { _oScope: scope, ...match } = new TestMatch();
   const steer = (angle: number | null) => TestMatch.prototype.checkController.call({ ...match, _oScope: scope }, angle);
   const directions = Array.from({ length: 8 }, (_, i) => {
@@ -88,13 +88,13 @@ test('the scope gains speed in eight directions, glides, and stays on the canvas
   expect([scope._iXMove, scope._iYMove]).toEqual([0, 0]);
 });
 
-// Row of the course, and the step after which nothing of its target is seen. One that flies away from us stays in sight.
+// Number of the flight, and the last step in which its target is visible. Flight 11 stays visible until its end.
 test.each([
   [0, 93],
   [1, 82],
   [4, 94],
   [11, 200],
-])('flight %d ends when it has left the range for good', (row, steps) => {
+])('flight %d ends when its target is out of sight for good', (row, steps) => {
   const match = new TestMatch();
   match._iStage = 0;
   match._iCurShotType = row;
@@ -108,7 +108,7 @@ test.each([
   expect(last).toBe(steps);
 });
 
-test('phones have flights of their own speed', () => {
+test('phones have an additional factor for the speed of targets', () => {
   const match = new TestMatch({ isMobile: true });
   match.rules.MOBILE_SPEED_FACTOR = 1;
   expect(match._getSkeetValue(0)).toEqual({ startX: -50, startY: 400, endX: 1400, endY: 200, speed: 150 });

@@ -7,9 +7,9 @@ import type { Skeet, SkeetPlan } from './Skeet.ts';
 import type { Settings } from './settings.ts';
 import type { course as Course } from './shots.ts';
 
-/** Milliseconds from "PULL" to the first target, and from that to the second. */
+/** Milliseconds from "PULL" to the first target, and from the first target to the second. */
 const LAUNCH = 2000;
-/** Seconds from the end of a stage, or from its last cartridge, to the reload; and from its end to the next one. */
+/** Seconds until the shooter reloads after a stage or the last cartridge, and until the next stage begins. */
 const RELOAD = 0.5;
 const NEXT_STAGE = 1.5;
 
@@ -18,11 +18,11 @@ interface MatchParts {
   course: typeof Course;
   isMobile: boolean;
   random: Random;
-  /** They stand while the match is held. */
+  /** Timers that stop while the match is paused. */
   timers: Tweens;
 }
 
-/** Directions of a stick, from the right clockwise, as steps in x and y. */
+/** The eight directions of the joystick as steps in x and y, clockwise from the right. */
 const DIRECTIONS = [
   [1, 0],
   [1, 1],
@@ -35,27 +35,27 @@ const DIRECTIONS = [
 ] as const;
 
 /**
- * A game of 17 stages: calls, launches, shots and points. The page sees it by these names. What is seen and heard of it
- * is added by whoever extends it.
+ * A game of 17 stages: calls, launches, shots and points. Scripts of the page use its members by name. A subclass adds
+ * pictures and sounds.
  */
 export abstract class Match {
-  /** While it is off nothing moves. */
+  /** Whether the game runs. If it doesn't, nothing moves. */
   _bStartGame = true;
-  /** From "PULL" until the last target of the stage has ended. */
+  /** True from "PULL" until the last target of the stage has ended. */
   _bStartShoot = false;
   _iScore = 0;
   _iNumAmmoShot: number;
-  /** Begun so far. */
+  /** Number of stages that have begun. */
   _iStage = 0;
-  /** The next flight of the course. */
+  /** Number of the next flight in the course. */
   _iCurShotType = 0;
   _iNumSkeetToDestroy = 0;
-  /** Since the last launch, or "PULL". */
+  /** Milliseconds since the last launch, or since "PULL". */
   _iTimeElaps = 0;
   _iCurSkeetUpdate = 0;
   _iSkeetHit = 0;
   _iNumShot = 0;
-  /** Half of what each of the stick's eight directions covers. */
+  /** Half the angle that each of the joystick's eight directions covers. */
   readonly _iSegmentOffset = Math.PI / 8;
   _aSkeet: Skeet[] = [];
   _oScope!: Scope;
@@ -77,7 +77,7 @@ export abstract class Match {
   }
 
   protected abstract createSkeet(plan: SkeetPlan): Skeet;
-  /** Calls "READY", then "PULL", at which `startStage` follows. */
+  /** Calls "READY", then "PULL". At "PULL" it calls `startStage`. */
   protected abstract callTargets(): void;
   protected abstract gameOver(): void;
   protected targetsAwait(_skeets: readonly Skeet[]): void {}
@@ -87,16 +87,16 @@ export abstract class Match {
   protected scored(_points: number, _at: Spot): void {}
   protected targetEnded(_row: number, _result: number): void {}
   protected bothHit(): void {}
-  /** No shot is left, or nothing to shoot at. */
+  /** Called when no cartridge or no target is left. */
   protected aimingEnds(): void {}
 
-  /** The next stage, or the end. */
+  /** Starts the next stage, or ends the game. */
   beginNewRound(): void {
     if (this._iStage < this.course.SHOT_MODE.length) this._oPlayer.playAimAnim();
     else this.gameOver();
   }
 
-  /** The gun is at the shoulder. */
+  /** Called when the gun is at the shooter's shoulder. */
   playerReadyToShot(): void {
     this._initStage();
   }
@@ -127,7 +127,7 @@ export abstract class Match {
     this.callTargets();
   }
 
-  /** A flight of the course, somewhat varied; its speed is told in ticks. */
+  /** A flight of the course with small random changes. `speed` is its duration in ticks. */
   _getSkeetValue(row: number) {
     const { settings, random } = this;
     const shot = { ...this.course.SHOT[row]! };
@@ -167,14 +167,14 @@ export abstract class Match {
     if (this._iNumAmmoShot === 0) this.reload();
   }
 
-  /** The nearer to the middle, the more; both distances are squares. */
+  /** Adds more points for a shot nearer to the target's centre. `distance` and `radius` are squared. */
   setScore(distance: number, radius: number, at: Spot): void {
     const points = Math.floor(((radius - distance) / radius) * this.settings.MAX_POINTS_EARN);
     this._iScore += points;
     this.scored(points, at);
   }
 
-  /** A target has ended. */
+  /** Called when a target was hit or has flown out of sight. */
   endStage(row: number, result: number): void {
     this._iNumSkeetToDestroy--;
     this.targetEnded(row, result);
@@ -185,7 +185,7 @@ export abstract class Match {
     if (this._iNumAmmoShot > 0) this.reload();
   }
 
-  /** Steers the scope as a stick is held: at this angle, clockwise from the right, or not at all. */
+  /** Steers the scope. `angle` is the joystick's direction, clockwise from the right, or null if it is at rest. */
   checkController(angle: number | null): void {
     const scope = this._oScope;
     if (angle === null) {
@@ -208,7 +208,7 @@ export abstract class Match {
     }
   }
 
-  /** One tick, which has taken so long. */
+  /** Advances the game by one tick of this length. */
   protected tick(milliseconds: number): void {
     if (!this._bStartGame) return;
     this._oPlayer.update(this._oScope.bullsEye());

@@ -1,16 +1,16 @@
 import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import type { Settings } from './settings.ts';
 
-/** Slower than this it stands. */
+/** The scope stops when it is slower than this. */
 const SLOWEST = 0.2;
 
-/** What one aims with: it gains speed in the directions that are held, and glides on without them. */
+/** The scope, with which the player aims. It accelerates in the held directions. Without them it glides to a stop. */
 export class Scope {
   _bLeft = false;
   _bRight = false;
   _bUp = false;
   _bDown = false;
-  /** Its speed, in px a tick. */
+  /** Speed in pixels per tick. */
   _iXMove = 0;
   _iYMove = 0;
   protected at: Spot;
@@ -63,7 +63,7 @@ export class Scope {
     this._iXMove = this._iYMove = 0;
   }
 
-  /** Its middle, which every shot hits. */
+  /** The centre of the scope, which every shot hits. */
   bullsEye(): Spot {
     return { ...this.at };
   }
@@ -72,7 +72,7 @@ export class Scope {
     this.at = { x, y };
   }
 
-  /** It moves by the speed that it has gained; only then friction and the limit take from it. */
+  /** Moves the scope by its new speed. Friction and the speed limit reduce the speed only after that. */
   update(): void {
     const { CANVAS_WIDTH, CANVAS_HEIGHT, SCOPE_ACCELERATION: gain } = this.settings;
     this._iXMove += gain * (Number(this._bRight) - Number(this._bLeft));

@@ -3,7 +3,7 @@ import type { Settings } from './settings.ts';
 
 const LAST_AIM = 9;
 const LAST_RELOAD = 24;
-/** Rows and columns of the canvas that she aims at, a little more than they seem: the far edges belong to the last ones. */
+/** Rows and columns of the canvas, for aiming. Just below 3 and 8, so that the far edges belong to the last ones. */
 const ROWS = 2.99;
 const COLUMNS = 7.99;
 
@@ -12,7 +12,7 @@ export const reloadFrame = (index: number) => `mss_recharge_${index}`;
 /** Row 0 is the lowest. */
 export const turnFrame = (row: number, column: number) => `mss_turn${row}_${column}`;
 
-/** The shooter, picture by picture: she raises the gun, follows the scope with it, and reloads. */
+/** The shooter's animations: raising the gun, following the scope with it, and reloading. */
 export class Shooter {
   _iState: number;
   _iCntFrame = 0;
@@ -41,7 +41,7 @@ export class Shooter {
 
   resetAnim(): void {}
 
-  /** Once a tick, with where the scope is. */
+  /** Call it once per tick with the position of the scope. */
   update(scope: Spot): void {
     const { PLAYER_AIM, PLAYER_RECHARGE, PLAYER_SHOOT, PLAYER_IDLE } = this.settings;
     if (this._iState === PLAYER_SHOOT) this.show(turnFrame(...this.cellOf(scope)));
@@ -57,12 +57,12 @@ export class Shooter {
     }
   }
 
-  // For whoever shows her.
+  // Callbacks for the subclass that shows the shooter.
   protected show(_frame: string): void {}
   protected reloading(): void {}
   protected ready(): void {}
 
-  /** Row, from below, and column of a place on the canvas, or of the nearest one there. */
+  /** Row (from below) and column of a place on the canvas. A place outside gets the nearest ones. */
   protected cellOf({ x, y }: Spot): [row: number, column: number] {
     const { CANVAS_WIDTH, CANVAS_HEIGHT } = this.settings;
     const cell = (share: number, count: number) => Math.floor(Math.max(0, Math.min(1, share)) * count);

@@ -3,9 +3,9 @@ import { distance2, getTrajectoryPoint, type Spot } from '../../../kits/class-pe
 import type { Tweens } from '../../../platform/tweens.ts';
 import type { Settings } from './settings.ts';
 
-/** Seconds in which what is left of a target that was hit fades away. */
+/** Seconds until the pieces of a hit target have faded out. */
 const FADE = 0.8;
-/** From its middle to its rim, as wide as it is. */
+/** Pixels from the centre of a target to its edge, at size 1. */
 const RIM = 50;
 const { easeLinear, easeOutCubic, tweenValue } = new CTweenController();
 
@@ -14,25 +14,25 @@ export interface SkeetPlan {
   end: Spot;
   /** `SKEET_AWAY`, `SKEET_LINEAR` or `SKEET_PARABOLIC`. */
   type: number;
-  /** Ticks from its start to its end. */
+  /** Duration of the whole flight in ticks. */
   frames: number;
-  /** Its place in the course. */
+  /** Number of the flight in the course. */
   row: number;
 }
 
-/** A clay target: it waits, flies once it is launched, and reports its end a single time. */
+/** A clay target. It waits, flies when it is launched, and reports its end once. */
 export class Skeet {
   _bLaunched = false;
   _bDestroyed = false;
   _iCntFrames = 0;
-  /** Of a curved flight: twice what its bend lies above its end. */
+  /** For curved flights: twice the height in pixels of the curve's middle point above its end. */
   readonly _iHalfHeight = 500;
   readonly _iSquareColliderRadius = 50 ** 2;
   readonly _iMaxFrames: number;
   readonly _iMovementType: number;
   readonly _iIndex: number;
   readonly _aTrajectoryPoint: { start: Spot; end: Spot; traj: Spot };
-  /** How much of it can still be seen. */
+  /** Opacity of the target. */
   alpha = 1;
   protected at: Spot;
   protected size = 1;
@@ -64,7 +64,7 @@ export class Skeet {
     return this._bDestroyed;
   }
 
-  /** One that was hit while it waited stays where it is. */
+  /** Launches the target, unless it was hit while it waited. */
   lauch(): void {
     if (this._bDestroyed) return;
     this._bLaunched = true;
@@ -72,7 +72,7 @@ export class Skeet {
     this.launched();
   }
 
-  /** A step of its flight. Nobody waits for one that has gone out of sight for good. */
+  /** Advances the flight by one step. The flight ends when the target is out of sight for good. */
   update(): void {
     if (!this._bLaunched) return;
     this._iCntFrames++;
@@ -85,7 +85,7 @@ export class Skeet {
     this.moved();
   }
 
-  /** Where it is after this many steps, and how large. */
+  /** Position and size of the target after this many steps. */
   private placeAfter(steps: number): { at: Spot; size: number } {
     const done = easeOutCubic(steps, 0, 1, this._iMaxFrames);
     const { start, end } = this._aTrajectoryPoint;
@@ -98,7 +98,7 @@ export class Skeet {
     return { at, size: this._iMovementType === SKEET_AWAY ? tweenValue(1.5, 0.1, done) : tweenValue(1, 0.8, done) };
   }
 
-  /** The last step after which something of it can be seen. */
+  /** The last step in which a part of the target is visible. */
   private stepsInSight(): number {
     const { left, top, right, bottom } = this.inSight();
     let steps = this._iMaxFrames;
@@ -111,27 +111,27 @@ export class Skeet {
     return steps;
   }
 
-  /** Both distances are squares. */
+  /** Checks whether a shot at this place hits the target. The two distances in the result are squared. */
   checkCollision(x: number, y: number): { hit: boolean; hitdistance: number; collisionradius: number } {
     const hitdistance = distance2(x, y, this.at.x, this.at.y);
     const collisionradius = this._iSquareColliderRadius * this.size ** 2;
     return { hit: hitdistance < collisionradius, hitdistance, collisionradius };
   }
 
-  /** It was hit: what is left of it flies on while it fades. */
+  /** Called after a hit. The pieces of the target fly on while they fade out. */
   destroy(): void {
     this._bDestroyed = true;
     this.broken();
     this.timers.to(this, { alpha: 0 }, FADE, { done: () => this.end() });
   }
 
-  /** What the player sees of the range. */
+  /** The part of the range that the player sees. */
   protected inSight(): { left: number; top: number; right: number; bottom: number } {
     const { CANVAS_WIDTH: right, CANVAS_HEIGHT: bottom } = this.settings;
     return { left: 0, top: 0, right, bottom };
   }
 
-  // For whoever shows it.
+  // Callbacks for the subclass that shows the target.
   protected launched(): void {}
   protected moved(): void {}
   protected broken(): void {}

@@ -8,7 +8,7 @@ const average = (person: typeof BEGINNER) => {
   return games.reduce((sum, { hits }) => sum + hits, 0) / games.length;
 };
 
-test('a beginner shatters a third of the targets, a quicker hand earns praise', () => {
+test('a beginner hits a third of the targets, and a skilled player hits more than half of them', () => {
   const [beginner, skilled] = [average(BEGINNER), average(SKILLED)];
   expect(beginner).toBeGreaterThan(8);
   expect(skilled).toBeGreaterThan(14);

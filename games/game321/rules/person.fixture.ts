@@ -2,27 +2,27 @@ import type { Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import type { Random } from '../../../platform/random.ts';
 import { TestMatch } from './test-match.fixture.ts';
 
-/** Somebody at the arrow keys. */
+/** A simulated player who uses the arrow keys. */
 interface Person {
-  /** In ticks: from what happens to what the hands do about it. */
+  /** Reaction time in ticks. */
   late: number;
-  /** How far beside the target, in px, the scope seems right. */
+  /** Aiming error in pixels: how far from the target the player may still shoot. */
   miss: number;
 }
 
 export const BEGINNER: Person = { late: 7, miss: 40 };
 export const SKILLED: Person = { late: 5, miss: 16 };
 
-/** How near the scope gets, in px, and how fast it seems, in px a tick. */
+/** Pixels from the goal at which the player stops steering, and the scope's expected speed in pixels per tick. */
 const DEAD = 9;
 const QUICK = 12;
-/** Between two looks. */
+/** Ticks between the two positions that tell the player how fast a target flies. */
 const LOOK = 3;
 const PATIENCE = 14;
 
 const within = (value: number, most: number) => Math.max(60, Math.min(most - 60, value));
 
-/** Plays a whole game; tells hits and shots. */
+/** Plays a whole game. Returns hits, shots and score. */
 export function playAs({ late, miss }: Person, random: Random, isMobile = false) {
   const match = new TestMatch({ random, isMobile });
   const seen: Spot[][] = [];
@@ -47,10 +47,10 @@ export function playAs({ late, miss }: Person, random: Random, isMobile = false)
     const pace = { x: (x - before[index]!.x) / LOOK, y: (y - before[index]!.y) / LOOK };
     const now = { x: x + pace.x * late, y: y + pace.y * late };
     const at = scope.bullsEye();
-    // Goes to meet it, as far ahead as the scope needs to get there.
+    // Aims ahead of the target, at the place that it reaches together with the scope.
     const ahead = Math.min(20, Math.hypot(now.x - at.x, now.y - at.y) / QUICK);
     const meet = { x: within(now.x + pace.x * ahead, 1280), y: within(now.y + pace.y * ahead, 768) };
-    // Lets go early enough for it to glide there.
+    // Releases the keys early, because the scope glides on.
     const dx = meet.x - at.x - 7 * scope._iXMove;
     const dy = meet.y - at.y - 7 * scope._iYMove;
     if (dx > DEAD) scope.moveRight();

@@ -3,7 +3,7 @@ import { PAGE_TUNING, type TuningRecord } from './tuning.ts';
 
 const FPS = 30;
 
-/** The game's constants, and the globals that the page's record fills. */
+/** The game's constants, and the settings that come from the page's tuning record. */
 export const createSettings = () => ({
   CANVAS_WIDTH: 1280,
   CANVAS_HEIGHT: 768,
@@ -29,21 +29,21 @@ export const createSettings = () => ({
   STANDARD_SPEED_FACTOR: PAGE_TUNING.standard_skeet_speed,
   MOBILE_SPEED_FACTOR: PAGE_TUNING.mobile_skeet_speed_factor,
 
-  // Ways of flight.
+  // Kinds of flight.
   SKEET_AWAY: 0,
   SKEET_LINEAR: 1,
   SKEET_PARABOLIC: 2,
-  // How a flight ended.
+  // Results of a flight.
   SKEET_GONE: 0,
   SKEET_DESTROYED: 1,
-  // Targets of a stage.
+  // Kinds of stage: one target or two.
   SHOT_SINGLE: 0,
   SHOT_DOUBLE: 1,
-  /** How far start and end of a flight vary: in x for those that come in over the top, in y for all others. */
+  /** Most pixels by which start and end of a flight vary: in x for flights from above the canvas, in y for others. */
   TRAJECTOR_RANGE_X: 100,
   TRAJECTOR_RANGE_Y: 50,
 
-  // What the shooter does.
+  // States of the shooter.
   PLAYER_IDLE: 0,
   PLAYER_AIM: 1,
   PLAYER_RECHARGE: 2,
@@ -52,7 +52,7 @@ export const createSettings = () => ({
 
 export type Settings = ReturnType<typeof createSettings>;
 
-/** Numbers that a page leaves out stay as they are. */
+/** Copies the values of the record. Settings that it doesn't contain stay as they are. */
 export function readTuning(settings: Settings, record: Partial<TuningRecord>): void {
   settings.SCOPE_ACCELERATION = record.scope_accelleration ?? settings.SCOPE_ACCELERATION;
   settings.SCOPE_FRICTION = record.scope_friction ?? settings.SCOPE_FRICTION;

@@ -1,4 +1,4 @@
-/** A flight: where it begins and ends, its way (`SKEET_…`) and how long it lasts. */
+/** A flight: start, end, kind (`SKEET_…`) and duration in ticks (`speed`). */
 interface Shot {
   startX: number;
   startY: number;
@@ -40,7 +40,7 @@ const FLIGHTS = [
   [-150, 550, 1300, 500, PARABOLIC, 100],
 ] as const;
 
-/** The course: its flights in their order, and for each stage whether it takes one of them or the next two. */
+/** The course: all flights in order, and for each stage whether it has one target (0) or two (1). */
 export const course = {
   SHOT: FLIGHTS.map(([startX, startY, endX, endY, type, speed]): Shot => {
     return { startX, startY, endX, endY, type: type!, speed };

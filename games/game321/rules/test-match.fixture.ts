@@ -11,7 +11,7 @@ const TICK = 1000 / 30;
 /** Seconds from "READY" to "PULL". */
 const CALLS = 1.5;
 
-/** A game without a screen, that notes what it reports. */
+/** A game without a screen. It records its events in `log`. */
 export class TestMatch extends Match {
   readonly log: string[] = [];
 
@@ -30,7 +30,7 @@ export class TestMatch extends Match {
     return this.log[this.log.length - 1] === 'over';
   }
 
-  /** Plays on for this many seconds, or until something is so. */
+  /** Plays for this many seconds, or until the condition is true. */
   play(seconds: number, until = () => false): void {
     for (let time = 0; time < seconds && !until(); time += TICK / 1000) {
       this.tick(TICK);
@@ -38,7 +38,7 @@ export class TestMatch extends Match {
     }
   }
 
-  /** Plays on until targets can be shot. */
+  /** Plays until targets can be shot. */
   toShooting(): void {
     this.play(20, () => this._bStartShoot);
   }

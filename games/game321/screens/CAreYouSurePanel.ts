@@ -2,7 +2,7 @@ import { CAreYouSurePanel as Panel } from '../../../kits/class-per-file-studio/p
 import { texts } from '../texts.ts';
 import { lettering } from './lettering.ts';
 
-/** Asks whether the game is to be left for the menu. */
+/** Asks whether to leave the game and return to the menu. */
 export class CAreYouSurePanel extends Panel {
   constructor() {
     super({

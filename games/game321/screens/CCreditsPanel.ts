@@ -2,7 +2,7 @@ import { CCreditsPanel as Panel } from '../../../kits/class-per-file-studio/pane
 import { texts } from '../texts.ts';
 import { lettering } from './lettering.ts';
 
-/** Who made the game. */
+/** Shows who made the game. */
 export class CCreditsPanel extends Panel {
   constructor() {
     super({

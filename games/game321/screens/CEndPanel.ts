@@ -16,9 +16,9 @@ import { CSkeet } from './CSkeet.ts';
 import { GOLD, lettering } from './lettering.ts';
 
 const PANEL = 'general_panel';
-/** More hits than these earn praise. */
+/** The player gets praise for more hits than this. */
 const GOOD = 15;
-/** From the panel's middle: the shooter, and all that is written beside her. */
+/** Positions measured from the centre of the panel: the shooter, and the texts beside her. */
 const SHOOTER = { x: -242, y: 196, height: 500 };
 const COLUMN = 112;
 const ROWS = { title: -188, total: -134, score: -58, hits: 52, ratio: 112 };
@@ -26,13 +26,13 @@ const SIGN_X = COLUMN - 78;
 const NUMBER_X = COLUMN - 26;
 const COUNT = 0.8;
 
-/** The result: a tap anywhere leads back to the menu. */
+/** The result of a game. A tap anywhere leads back to the menu. */
 export class CEndPanel {
   private readonly panel = new SlidingPanel({
     panel: PANEL,
     seconds: 0.5,
     ease: quart.in,
-    // Earlier ones are still shots.
+    // Ignore earlier taps, because the player may still be shooting.
     arrived: () => this.takeTaps(),
   });
   private isPressed = false;
@@ -80,5 +80,5 @@ export class CEndPanel {
   }
 }
 
-/** Shots that hit, of a hundred. */
+/** Percentage of shots that have hit. */
 const ratio = (hits: number, shots: number) => (shots === 0 ? '0%' : `${((hits / shots) * 100).toFixed(1)}%`);

@@ -24,22 +24,22 @@ import { playByKeys } from './keys.ts';
 const RECOIL = { scale: 1.1, there: 0.08, back: 0.01 };
 const STICK = { x: 100, y: 700 };
 
-/** The game as it is seen, heard and steered. The page finds all of it here by name. */
+/** Shows the game, plays its sounds and lets the player steer. Scripts of the page use its members by name. */
 export class CGame extends Match implements GameScreen {
   declare _oScope: CScope;
   declare _oPlayer: CPlayer;
   declare _aSkeet: CSkeet[];
   _aIndicator: CIndicator[] = [];
   private readonly layer: Layer;
-  /** All that the recoil shakes. */
+  /** Everything that moves with the recoil of the gun. */
   private readonly scene: Container;
   private readonly skeets: Container;
-  /** For thumbs: over the scene, below the buttons. */
+  /** In front of the scene and behind the buttons: joystick, signs and points. */
   private readonly thumbs: Container;
   private readonly _oInterface: CInterface;
   private _oJoypad: CJoypad | null = null;
   private _oEndPanel: CEndPanel | null = null;
-  /** Lets go on what was stopped. */
+  /** Resumes the timers that `stopUpdate` has stopped. */
   private goOn: (() => void) | undefined;
 
   constructor(record: Partial<TuningRecord> = {}) {
@@ -57,7 +57,7 @@ export class CGame extends Match implements GameScreen {
     this._oScope = new CScope(this.scene, layer.tweens);
     this._oScope.setVisible(false);
     this._oPlayer = new CPlayer(this.scene, layer.tweens);
-    // Their digits are drawn now: that would hold up the frame of the first hit.
+    // Draw the digits of the points now. Otherwise the first hit would be delayed.
     createPoints().destroy({ children: true });
     new CHelpPanel();
   }
@@ -72,7 +72,7 @@ export class CGame extends Match implements GameScreen {
     for (const skeet of this._aSkeet) skeet.draw(between);
   }
 
-  /** The help has closed: play begins. */
+  /** Called when the help panel has closed. It begins the game. */
   _onExitHelp(): void {
     this._bStartGame = true;
     main().trigger('start_level', [1]);
@@ -92,7 +92,7 @@ export class CGame extends Match implements GameScreen {
     this._oScope.setFadeVisible(true);
   }
 
-  /** Holds the game as it is; `startUpdate` lets it go on. */
+  /** Pauses the game until `startUpdate` is called. */
   stopUpdate(): void {
     this._bStartGame = false;
     this.goOn ??= this.timers.halt();
@@ -106,7 +106,7 @@ export class CGame extends Match implements GameScreen {
     this._oInterface.setTweenPause(false);
   }
 
-  /** For the question whether to leave. */
+  /** Called by the panel that asks whether to leave. */
   setStartGame(flag: boolean): void {
     if (flag) this.startUpdate();
     else this.stopUpdate();
@@ -133,7 +133,7 @@ export class CGame extends Match implements GameScreen {
     if (globals.s_oGame === this) globals.s_oGame = null;
   }
 
-  /** Whether a target is near enough to the scope's middle. */
+  /** Whether a shot would hit a target now. */
   private wouldHit(): boolean {
     const { x, y } = this._oScope.bullsEye();
     return this._bStartShoot && this._aSkeet.some((skeet) => !skeet.getDestroyed() && skeet.checkCollision(x, y).hit);
@@ -181,7 +181,7 @@ export class CGame extends Match implements GameScreen {
 
   protected override targetEnded(row: number, result: number): void {
     this._oInterface.setSkeetInfo(row, result);
-    // One that was hit before its launch.
+    // A target that is hit before its launch still has its sign.
     this._aIndicator[this._aSkeet.findIndex((skeet) => skeet.getIndex() === row)]?.remove();
   }
 

@@ -14,7 +14,7 @@ import { GOLD, lettering } from './lettering.ts';
 
 const SIZE = 27;
 
-/** How to aim and shoot, before each game. A tap anywhere starts play. */
+/** Explains how to aim and shoot, before each game. A tap anywhere starts the game. */
 export class CHelpPanel {
   private readonly panel = new SlidingPanel({ panel: 'general_panel', seconds: 0.5, ease: quart.in });
   private isPressed = false;
@@ -42,7 +42,7 @@ export class CHelpPanel {
     this.write(texts.TEXT_HELP3, 0, 158, { wrap: 640 }, GOLD);
   }
 
-  /** The left hand steers, the right one taps. */
+  /** Shows a left hand that steers and a right hand that shoots. */
   private showThumbs(): void {
     const { content, layer } = this.panel;
     const { tweens } = layer;

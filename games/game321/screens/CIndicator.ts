@@ -6,10 +6,10 @@ import { seenArea } from '../../../kits/class-per-file-studio/sizing.ts';
 import { GameText } from '../../../kits/class-per-file-studio/texts/GameText.ts';
 import { lettering } from './lettering.ts';
 
-/** Where in the picture the number stands. */
+/** Position and size of the number in the picture. */
 const NUMBER = { x: 29, y: 33, size: 30 };
 
-/** Tells before a launch from which edge a target will come: its arrow points out there. */
+/** A sign that shows, before the launch, from which edge a target will come. */
 export class CIndicator {
   private readonly layer: Layer;
 
@@ -25,7 +25,7 @@ export class CIndicator {
     if (y < 0) {
       arrow.angle = -90;
       text.angle = 90;
-      // Also for one that comes from beyond the corner.
+      // Keep the sign inside the window, even if the target starts further left or right.
       arrow.position.set(Math.max(seen.left, Math.min(seen.right - height, x)), seen.top + width);
     } else {
       const isLeft = x < 0;

@@ -22,12 +22,12 @@ const CALLS = { x: 640, y: 184 };
 const ROW = { x: 400, y: 743, panel: { x: -60, y: -20 } };
 const SCORE = { x: 684, y: 9 };
 const ROLL = 0.5;
-/** Pictures of a target of the row. */
+/** Frames of a target's icon. */
 const ICON = { hit: 0, available: 1, nohit: 2 };
 
 const match = () => globals.s_oGame as CGame;
 
-/** What lies over the game: buttons, the two calls, the row of targets and the score. */
+/** Everything in front of the game: buttons, the calls "READY" and "PULL", the row of targets and the score. */
 export class CInterface extends CornerScreen {
   private readonly calls: Container;
   private readonly call: GameText;
@@ -67,7 +67,7 @@ export class CInterface extends CornerScreen {
     this.addCorners({ right: [exit, 'audio', 'fullscreen'] });
   }
 
-  /** Counts up, or on, to the new total. */
+  /** Counts up to the new total, from the number that is visible. */
   refreshScore(total: number): void {
     const { layer, score } = this;
     const from = this.shownScore;
@@ -79,7 +79,7 @@ export class CInterface extends CornerScreen {
     this.rolling = layer.tweens.value(0, 1, ROLL, count, { ease: cubic.out });
   }
 
-  /** "READY", then "PULL". */
+  /** Shows "READY", then "PULL". */
   startText(): void {
     const { calls, call } = this;
     const { tweens } = this.layer;
@@ -91,7 +91,7 @@ export class CInterface extends CornerScreen {
     this._oTweenText = tweens.to(call, { alpha: 0 }, 0.5, { delay: 1, done: () => this.callPull() });
   }
 
-  /** Stops the calls where they are. */
+  /** Pauses or resumes the calls. */
   setTweenPause(isPaused: boolean): void {
     if (!this._oTweenText) return;
     if (isPaused) this.goOn ??= this.layer.tweens.halt();

@@ -12,31 +12,31 @@ const { CANVAS_WIDTH, CANVAS_HEIGHT, FPS_TIME } = settings;
 /** Milliseconds between two shots. */
 const PAUSE = 1000;
 const BACK = 0.2;
-/** A hand that holds the phone by its edge touches the screen, too, but moves no farther than this. */
+/** A finger that only holds the phone moves at most this many pixels. */
 const HOLDS = 24;
 
 type Fire = { callback: (...values: unknown[]) => void; owner: unknown; values: unknown[] };
 
-/** A thumb on the left half of the screen steers, one on the right half fires. */
+/** A joystick for the left thumb. A thumb on the right half of the screen shoots. */
 export class CJoypad {
   readonly _iJoypadRadius: number;
-  /** Nearer to the middle the stick is at rest. */
+  /** The stick is at rest when it is less than this far from its centre. */
   readonly _iActivationTolerance: number;
   _iCurRadius = 0;
   _iCurAngle = 0;
-  /** When the last shot was fired, in milliseconds of the game's time. */
+  /** Time of the last shot, in milliseconds of the game's time. */
   _iPreventDoubleTap = now();
   private readonly base = new Container();
   private readonly stick: Sprite;
   private readonly area = new Container({
-    // Over all that can be seen.
+    // Larger than any window.
     hitArea: new Rectangle(-CANVAS_WIDTH, -CANVAS_HEIGHT, 3 * CANVAS_WIDTH, 3 * CANVAS_HEIGHT),
   });
   private readonly fires = new Map<number, Fire>();
-  /** The one that steers, and the one that has done so last. */
+  /** The finger that steers, and the finger that has steered last. */
   private finger: number | undefined;
   private steered: number | undefined;
-  /** Those on the left half, and where they came down or have steered last. */
+  /** All fingers on the left half, with the places where they came down or last steered. */
   private readonly steering = new Map<number, Spot>();
 
   constructor(
@@ -69,7 +69,7 @@ export class CJoypad {
     this.fires.set(event, { callback, owner, values });
   }
 
-  /** Which way it is held, clockwise from the right; nothing at rest. */
+  /** Angle of the stick, clockwise from the right, or null if it is at rest. */
   update(): number | null {
     return this._iCurRadius > this._iActivationTolerance ? this._iCurAngle : null;
   }
@@ -95,7 +95,7 @@ export class CJoypad {
   onPressMove(touch: Touch): void {
     const { id, x, y } = touch;
     const from = this.steering.get(id);
-    // A shot has freed the stick, or a hand at rest has it: the thumb that is still there takes it up again as it moves.
+    // A shot or a finger that holds the phone may have taken the stick from the thumb. Moving the thumb takes it back.
     if (from && id !== this.finger && this._iCurRadius <= HOLDS)
       if (id === this.steered || distanceV2(from, touch) > HOLDS) this.take(touch);
     if (!this.base.visible || id !== this.finger) return;
@@ -107,7 +107,7 @@ export class CJoypad {
     this.stick.position.set(dx * part, dy * part);
   }
 
-  /** Any finger that goes lets go of the stick, also the one that fired. */
+  /** Releases the stick when any finger is lifted, even one that has only fired. */
   onPressRelease(): void {
     this.finger = undefined;
     this._iCurRadius = this._iCurAngle = 0;

@@ -41,7 +41,7 @@ export class CMenu extends CornerScreen {
 
   override refreshButtonPos(offsetX: number, offsetY: number): void {
     super.refreshButtonPos(offsetX, offsetY);
-    // Tablets show more below the canvas, and less at its sides: she stands on the edge that is seen.
+    // Tablets show more below the canvas and less at its sides. The shooter stands on the visible lower edge.
     const { right, bottom } = seenArea();
     this.hero.position.set(Math.min(HERO.x, right - HERO.edge), Math.max(CANVAS_HEIGHT, bottom));
     this._oButPlay.setY(CANVAS_HEIGHT - getSprite('but_play').height / 2 - GAP - offsetY);
@@ -52,7 +52,7 @@ export class CMenu extends CornerScreen {
   }
 
   private _onButPlayRelease(): void {
-    // Pressed by another finger before the credits opened.
+    // Another finger may have opened the credits while this one held the button.
     if (this._oCreditsPanel) return;
     this.unload();
     beginMusic(1);

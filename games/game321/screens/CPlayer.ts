@@ -12,15 +12,15 @@ import { aimFrame, reloadFrame, Shooter, turnFrame } from '../rules/Shooter.ts';
 import { Cartridges } from './Cartridges.ts';
 import type { CGame } from './CGame.ts';
 
-/** Pixels a unit in her pictures. */
+/** Pixels per unit in the shooter's pictures. */
 const FINE = 1.15;
-/** Pictures of the reload in which the gun is open, and in which her hand comes out of the pouch. */
+/** Frames of the reload in which the gun is open, and in which the hand leaves the pouch. */
 const OPEN = reloadFrame(8);
 const LOADS = reloadFrame(12);
 const FLASH = 0.09;
 const SMOKE = { seconds: 0.7, rise: 36 };
 
-/** The shooter as she is seen and heard, in the lower left corner. */
+/** The picture and the sounds of the shooter in the lower left corner. */
 export class CPlayer extends Shooter {
   private readonly frames: Record<string, Texture>;
   private readonly corner: Container;
@@ -50,7 +50,7 @@ export class CPlayer extends Shooter {
     this.playIdle();
   }
 
-  /** Fire and smoke leave the gun. */
+  /** Shows flash and smoke at the end of the gun. */
   fire(scope: Spot): void {
     const { tweens, flash, smoke } = this;
     const [row, column] = this.cellOf(scope);
@@ -71,7 +71,7 @@ export class CPlayer extends Shooter {
     this.figure.texture = this.frames[frame]!;
     if (frame === OPEN) this.cartridges.leap();
     if (frame === LOADS) this.cartridges.load();
-    // Tablets show more below the canvas, and less at its sides: she stands in the corner that is seen.
+    // Tablets show more below the canvas and less at its sides. The shooter stands in the visible corner.
     const { left, bottom } = seenArea();
     this.corner.position.set(Math.max(0, left), Math.max(settings.CANVAS_HEIGHT, bottom));
   }

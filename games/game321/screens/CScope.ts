@@ -8,10 +8,10 @@ import { settings } from '../globals.ts';
 import { Scope } from '../rules/Scope.ts';
 
 const FADE = 0.5;
-/** On a target. */
+/** Colour of the scope while a shot would hit. */
 const LIT = 0xffe14a;
 
-/** The scope as it is seen. */
+/** The picture of the scope. */
 export class CScope extends Scope {
   private readonly sprite: Sprite;
   private readonly motion: TickMotion;
@@ -36,7 +36,7 @@ export class CScope extends Scope {
     this.motion.moveTo(this.at.x, this.at.y);
   }
 
-  /** It lights up while a shot would hit: only its inner part counts, and for far targets less of it. */
+  /** Changes the scope's colour while a shot would hit, because the scope's ring is larger than a target. */
   draw(between: number, isOnTarget: boolean): void {
     this.motion.place(this.sprite, between);
     this.sprite.tint = isOnTarget ? LIT : 0xffffff;

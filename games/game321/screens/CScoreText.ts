@@ -8,7 +8,7 @@ const COMES = 0.4;
 const RISES = 1;
 const RISE = 100;
 
-/** The points of a hit, which rise from it. */
+/** The points for a hit, which rise from the target. */
 export class CScoreText {
   constructor(points: number, x: number, y: number, parent?: Container) {
     const layer = new Layer(parent);

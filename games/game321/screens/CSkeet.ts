@@ -16,17 +16,17 @@ import { settings } from '../globals.ts';
 import { Skeet } from '../rules/Skeet.ts';
 import type { CGame } from './CGame.ts';
 
-/** The pictures hold more pixels than they take units: targets come near, and shards fly far. */
+/** Units per pixel in the pictures of the target and of its burst. */
 const TARGET = 0.5;
 const BURST = 4 / 3;
 const BURST_GRID = { columns: 8, rows: 5 };
 const WOBBLE = { angle: 7, seconds: 0.1 };
-/** From this speed on, in px a tick, its trail is seen whole. */
+/** Speed in pixels per tick at which the trail is fully visible. */
 const QUICK = 16;
 
 const match = () => globals.s_oGame as CGame;
 
-/** A clay target as it is seen and heard. */
+/** The picture and the sounds of a clay target. */
 export class CSkeet extends Skeet {
   private readonly view = new Container();
   private readonly disc = createCentred(halves(getSprite('skeet'))[0]!);
@@ -66,7 +66,7 @@ export class CSkeet extends Skeet {
     this.view.alpha = this.alpha;
   }
 
-  /** Wide windows show what lies beside the canvas, too. */
+  /** Includes the space around the canvas that large windows show. */
   protected override inSight(): ReturnType<typeof seenArea> {
     const { left, top, right, bottom } = seenArea();
     const canvas = super.inSight();
@@ -113,7 +113,7 @@ export class CSkeet extends Skeet {
   }
 }
 
-/** Rests on its last picture, which is empty, before it bursts and after it. */
+/** The burst of the target. Before and after it, the last frame is shown, which is empty. */
 function createExplosion(): AnimatedSprite {
   const image = getSprite('particle_skeet');
   const { columns, rows } = BURST_GRID;

@@ -4,11 +4,11 @@ import { createCentred } from '../../../kits/class-per-file-studio/motion/sprite
 import { quad } from '../../../platform/ease.ts';
 import type { Tweens } from '../../../platform/tweens.ts';
 
-// Places are seen from the lower left corner of the shooter's pictures.
-/** Where the gun opens, and where she takes new cartridges from. */
+// Positions are measured from the lower left corner of the shooter's pictures.
+/** Where the gun opens, and where the shooter takes new cartridges from. */
 const BREECH = { x: 226, y: -142 };
 const POUCH = { x: 194, y: -88 };
-/** Those that were fired leap back over her arm, and fall. */
+/** Fired cartridges jump back over the shooter's arm, then fall. */
 const LEAP = [
   { x: 78, top: 92, turn: -7 },
   { x: 40, top: 122, turn: -10 },
@@ -17,7 +17,7 @@ const RISES = 0.2;
 const FALLS = 0.4;
 const LOADS = 0.16;
 
-/** The two cartridges of a stage, as the shooter reloads. */
+/** The two cartridges of a stage. They are visible while the shooter reloads. */
 export class Cartridges {
   private readonly pair: Sprite[];
 
@@ -29,7 +29,7 @@ export class Cartridges {
     for (const one of this.pair) one.alpha = 0;
   }
 
-  /** The gun has been opened. */
+  /** Throws the fired cartridges out of the open gun. */
   leap(): void {
     const { tweens } = this;
     for (const [i, one] of this.pair.entries()) {
@@ -44,7 +44,7 @@ export class Cartridges {
     }
   }
 
-  /** Her hand brings new ones. */
+  /** Moves new cartridges from the pouch into the gun. */
   load(): void {
     for (const [i, one] of this.pair.entries()) {
       this.put(one, POUCH.x + 9 * i, POUCH.y, 0.75);

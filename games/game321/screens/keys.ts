@@ -5,7 +5,7 @@ import type { CGame } from './CGame.ts';
 
 type Key = Partial<KeyboardEvent> & { keyCode: number };
 
-/** Numbers under which the page knows the keys, and their places on the keyboard. */
+/** The `keyCode` of each key, and the `code` of the arrow keys. */
 const [SPACE, LEFT, UP, RIGHT, DOWN] = [32, 37, 38, 39, 40];
 const ARROWS = { ArrowLeft: LEFT, ArrowUp: UP, ArrowRight: RIGHT, ArrowDown: DOWN };
 
@@ -15,7 +15,7 @@ export function onKeyDown(key: Key): void {
   keepFromPage(key);
   const scope = match()?._oScope;
   if (!scope || main().running.stops('frames')) return;
-  // Held, it fires again as it repeats.
+  // The event repeats while the space bar is held down, so the gun fires again.
   if (key.keyCode === SPACE) match()?._onShot();
   if (key.keyCode === LEFT) scope.moveLeft();
   if (key.keyCode === UP) scope.moveUp();
@@ -32,21 +32,21 @@ export function onKeyUp(key: Key): void {
   if (key.keyCode === DOWN) scope?.downStop();
 }
 
-/** For as long as the layer is there. */
+/** Lets the player use the keys until the layer is destroyed. */
 export function playByKeys(layer: Layer): void {
   document.onkeydown = onKeyDown;
   document.onkeyup = onKeyUp;
   layer.once('destroyed', () => {
     document.onkeydown = document.onkeyup = null;
   });
-  // Arrows come up also when the page loses them, or when something is laid over the game.
+  // The arrow keys are also released when the page loses focus, or when a panel opens over the game.
   const plan = Object.entries(ARROWS).map(([place, keyCode]) => {
     return [place, (isDown: boolean) => isDown || onKeyUp({ keyCode })] as const;
   });
   hearKeys(layer, Object.fromEntries(plan));
 }
 
-/** Keys would scroll the page or move its focus. Those of the browser itself stay its own. */
+/** Keeps keys from scrolling the page or moving its focus. The browser's own shortcuts still work. */
 function keepFromPage(key: Key): void {
   if (!key.ctrlKey && !key.metaKey && !key.altKey) key.preventDefault?.();
 }

@@ -2,7 +2,7 @@ import type { TextOptions } from '../../../kits/class-per-file-studio/texts/Game
 
 const INK = '#1a1d42';
 
-/** White words with a dark rim: they stand out from sky, grass and panels. */
+/** White letters with a dark outline, readable in front of sky, grass and panels. */
 export const lettering = (size: number, colour = '#fff'): TextOptions => ({
   size,
   colour,

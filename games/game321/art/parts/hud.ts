@@ -2,7 +2,7 @@ import { type Canvas, drawFine } from '../../../../art/base/canvas.ts';
 import { TAU } from '../../../../art/base/maths.ts';
 import { INK } from '../../../../art/ui/index.ts';
 
-/** The cross-hair: white in ink, so that it stands out against sky and grass; its middle is free. */
+/** The cross-hair. Its white lines have a dark outline, so that they are visible in front of sky and grass. */
 export const scope = (size: number): Canvas =>
   drawFine(size, size, (c) => {
     const r = size / 2;
@@ -36,7 +36,7 @@ export const scope = (size: number): Canvas =>
     c.fill();
   });
 
-/** A cartridge, its brass end down. */
+/** A cartridge with its brass end at the bottom. */
 export const cartridge = (w: number, h: number): Canvas =>
   drawFine(w, h, (c) => {
     const body = (x: number, y: number, width: number, height: number, colours: [string, string, string]) => {
@@ -57,7 +57,7 @@ export const cartridge = (w: number, h: number): Canvas =>
 
 type Shot = 'hit' | 'available' | 'nohit';
 
-/** One target of the row below: to come, hit (a green tick) or missed (pale). */
+/** The icon of a target in the row at the bottom: waiting, hit (with a green tick) or missed (pale). */
 export const targetIcon = (w: number, h: number, shot: Shot): Canvas =>
   drawFine(
     w,

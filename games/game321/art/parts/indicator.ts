@@ -2,7 +2,7 @@ import { type Paper, polygon, roundRect, soften, solid, union } from '../../../.
 
 export const INDICATOR = { w: 86, h: 66 };
 
-/** A sign that points out to the right, with room for a number. */
+/** A sign that points to the right, with space for a number. */
 export const indicator = (paper: Paper): void =>
   solid(
     paper,

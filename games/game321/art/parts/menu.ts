@@ -17,7 +17,7 @@ function title(paper: Paper, x: number, y: number): void {
   });
 }
 
-/** The menu's background: the range out of focus, and the name of the game. */
+/** The menu's background: the blurred shooting range, and the name of the game. */
 export function menuPicture(): Canvas {
   const { w, h } = CANVAS;
   const [canvas, c] = newCanvas(w, h);
@@ -47,7 +47,7 @@ export function menuPicture(): Canvas {
 }
 
 export const HERO = 602;
-/** Who looks out of the menu; she stands on its lower edge. */
+/** The shooter in the menu, who stands on its lower edge. */
 export const hero = (): Canvas =>
   figure({
     pose: proud,

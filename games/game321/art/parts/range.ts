@@ -15,7 +15,7 @@ import { trapHouse } from '../../../../art/world/props/skeet/trap-house.ts';
 export const CANVAS = { w: 1280, h: 768 };
 const HORIZON = 0.62;
 const FOV = 40;
-/** As it is above the canvas. */
+/** Colour of the sky above the canvas. */
 const SKY = '60,148,240';
 const HOUSES = { z: -35, left: -3.4, right: 17.4 };
 
@@ -34,7 +34,7 @@ const TREES: Planted[] = [
 const house = (height: number, inward: 1 | -1, x: number, turn: number) =>
   placed(trapHouse(height, inward), chain(move(x, rise(x, HOUSES.z), HOUSES.z), turnY(turn)));
 
-/** The shooting ground: a high house on the left, a low one on the right, a bow of gravel between them. */
+/** The shooting range, with a high trap house on the left and a low one on the right. */
 function land({ beyondX, beyondY, k }: Frame): Canvas {
   const [w, h] = [CANVAS.w + 2 * beyondX, CANVAS.h + 2 * beyondY];
   return openGround(Math.round(w * k), Math.round(h * k), LANDS.meadow, {
@@ -45,11 +45,11 @@ function land({ beyondX, beyondY, k }: Frame): Canvas {
   }).canvas;
 }
 
-/** Tablets show a little more above and below, wide windows at the sides. */
+/** Tablets show a little more above and below the canvas, and wide windows show more beside it. */
 const RANGE = { ...CANVAS, beyondX: 240, beyondY: 110, draw: land };
 const rangeAround = (): Canvas => around(RANGE);
 
-/** An upright window shows far more above and below: sky and meadow go on there. */
+/** Additional units above and below the canvas for upright windows. Sky and meadow continue there. */
 const MORE = 790;
 export const WIDE_RANGE: Surroundings = {
   ...RANGE,
@@ -60,7 +60,7 @@ export const WIDE_RANGE: Surroundings = {
     const top = Math.round(MORE * frame.k);
     const [canvas, g] = newCanvas(w, h + 2 * top);
     g.drawImage(near, 0, top);
-    // Each piece of the meadow is followed by its mirror image.
+    // The meadow continues in pieces. Each piece is the mirror image of the one above it.
     const piece = Math.round(h * 0.24);
     for (let y = top + h, flip = -1; y < canvas.height; y += piece, flip = -flip) {
       g.setTransform(1, 0, 0, flip, 0, flip < 0 ? y + piece : y);
@@ -80,5 +80,5 @@ export const WIDE_RANGE: Surroundings = {
 
 const EDGES = { sides: 8, ends: 40 };
 export const range = (): Canvas => blendOut(onCanvas(RANGE), rangeAround(), EDGES);
-/** Lets a picture made from it pass into the same surroundings. */
+/** Blends the edges of a picture of the range into the picture around the canvas. */
 export const passOut = (canvas: Canvas): Canvas => blendOut(canvas, rangeAround(), EDGES);

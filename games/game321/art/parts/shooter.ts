@@ -7,7 +7,7 @@ import { aiming, raiseGun, reload, STANCE } from '../../../../art/figures/moveme
 import { type Post, placedFigure } from '../../../../art/figures/placed.ts';
 import { direction } from '../../../../art/figures/render/frame.ts';
 
-// The shooter in the lower left corner, seen from behind.
+// The shooter stands in the lower left corner and is seen from behind.
 
 export const SHOOTER: Who = {
   ...PEOPLE.mia,
@@ -25,20 +25,20 @@ export const SHOOTER: Who = {
   wood: '#b5622a',
 };
 
-/** All frames fill this box, whose lower left corner is the canvas' own. */
+/** The part of the canvas that each frame covers. It begins in the canvas's lower left corner. */
 export const FRAME = { x: 0, y: 318, w: 470, h: 450 };
 const PX = 430;
 const SPOT = [150, 886] as const;
 
-/** Where the gun lies at the shoulder, and how far off the land seems, in the canvas' pixels. */
+/** Place of the gun at the shoulder, and distance to the targets, in canvas pixels. */
 const GUN = [196, 520] as const;
 const DEPTH = 620;
 const DEGREES = 180 / Math.PI;
 
-/** Which way the gun points for a place on the canvas: degrees to the right of straight ahead, and up. */
+/** Direction of the gun for a place on the canvas: degrees to the right, and degrees up. */
 function aimAt(x: number, y: number) {
   const dx = x - GUN[0];
-  // Never straight away from us: the gun would hide behind the head.
+  // The gun never points straight ahead, because the head would hide it.
   const right = Math.max(15 + 0.35 * Math.atan2(dx, DEPTH) * DEGREES, Math.atan2(dx, DEPTH) * DEGREES);
   return { right, up: Math.atan2(GUN[1] - y, Math.hypot(DEPTH, dx)) * DEGREES };
 }
@@ -53,21 +53,21 @@ function drawn(pose: Pose, right: number, density: number): Canvas {
 }
 
 const CENTRE = aimAt(640, 384);
-/** Frames 0 to 9: the gun comes up and points to the canvas' middle. */
+/** Frames 0 to 9: the shooter raises the gun and points it at the centre of the canvas. */
 export const aimFrame = (index: number, density = 1.5) => drawn(raiseGun.at(index), CENTRE.right, density);
-/** Frames 0 to 24. */
+/** Frames 0 to 24: the shooter reloads. */
 export const reloadFrame = (index: number, density = 1.5) => drawn(reload.at(index), CENTRE.right, density);
 
-/** Aiming at one of the 3 × 8 parts of the canvas; row 0 is the lowest. */
+/** The shooter aims at one of the 3 × 8 parts of the canvas. Row 0 is the lowest. */
 export function turnFrame(row: number, column: number, density = 1.5): Canvas {
   const { right, up } = cell(row, column);
   return drawn(aiming({ up }), right, density);
 }
 
-/** From the trigger to the muzzle. */
+/** Centimetres from the trigger to the muzzle. */
 const BARRELS = 72;
 
-/** Where on the canvas the gun ends, for its flash and smoke. */
+/** Canvas position of the muzzle, where flash and smoke appear. */
 export function muzzle(row: number, column: number): [x: number, y: number] {
   const { right, up } = cell(row, column);
   const pose = aiming({ up });
