@@ -118,7 +118,7 @@ class PageKicker extends CPlayer {
   constructor(x: number, y: number, parent: Container) {
     const { CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF, NUM_SPRITE_PLAYER } = settings;
     const place = parent.addChild(new Container());
-    // At the position that the kicker has in a series, the pictures lie where the game itself shows them.
+    // If the kicker is at their place in a series, the pictures lie exactly where the game itself draws them.
     place.pivot.set(CANVAS_WIDTH_HALF - 150, CANVAS_HEIGHT_HALF - 320);
     place.position.set(x, y);
     super(place, new FlipBook([NUM_SPRITE_PLAYER], settings));

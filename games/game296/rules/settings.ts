@@ -116,8 +116,7 @@ export const createSettings = () => ({
   FORCE_MULTIPLIER_AXIS: { x: 0.063, z: 0.0525 },
   MIN_FORCE_Y: 42,
   MAX_FORCE_Y: 50,
-  // Kicks into the upper corners have 100 chances out of 110. If they were safe, all good series would have the same
-  // score.
+  // Kicks into the upper corners have 100 chances out of 110. Without that risk, all good series would score the same.
   MAX_PERCENT_PROBABILITY: 110,
   CALCULATE_PROBABILITY: ROWS.flatMap(([zMin, zMax]) => COLUMNS.map(([xMin, xMax]) => ({ xMin, xMax, zMin, zMax }))),
 

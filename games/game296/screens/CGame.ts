@@ -146,7 +146,7 @@ export class CGame extends PenaltySeries implements GameScreen {
     ticker().paused = flag;
   }
 
-  /** Called by the question whether to leave. It pauses only the series. */
+  /** Called by the panel that asks whether to leave. It pauses only the series. */
   setStartGame(flag: boolean): void {
     this.hold(!flag);
   }
