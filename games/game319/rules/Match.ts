@@ -9,7 +9,7 @@ import type { Settings } from './settings.ts';
 const PRAISE_AFTER = 0.3;
 /** Seconds after the kick until a shot that is neither a goal nor a save is repeated. */
 const UNDECIDED = 3;
-/** Seconds after the kick until the ball of such a shot begins to fade out. */
+/** Seconds after the kick until the ball of a missed shot begins to fade out. */
 const FADE_MISSED = 2.6;
 /** Milliseconds that the ball takes to fade out. */
 const FADE = 300;
@@ -24,7 +24,7 @@ export interface ScoreRecord {
   new_score: number;
 }
 
-/** What the rules show on the head-up display. */
+/** The parts of the head-up display that the rules update. */
 export interface Hud {
   refreshBallSaved(saved: number, target: number): void;
   refreshLaunch(launch: number, most: number): void;
