@@ -40,14 +40,11 @@ test.each([
   [0.5, true, ['down 81', 'down 122', 'area 1 122']],
   [2, true, ['down 21', 'down 32', 'area 1 32']],
   [1, false, ['down 41', 'area 1 41']],
-] as const)(
-  'at speed %d, with bouncing set to %s, the ball lands and scores at the right ticks',
-  (step, bounces, told) => {
-    const ball = hit(step, bounces);
-    ball.play(200);
-    expect(ball.told).toEqual(told);
-  },
-);
+] as const)('at speed %d and bouncing %s, the ball lands and scores in time', (step, bounces, told) => {
+  const ball = hit(step, bounces);
+  ball.play(200);
+  expect(ball.told).toEqual(told);
+});
 
 // The positions of the ball and of its shadow on the ground, then the sizes of both in hundredths.
 test.each([

@@ -98,7 +98,7 @@ export class CGame extends Match implements GameScreen {
 
   override _restart(): void {
     super._restart();
-    // Ignore taps until the next pitch is thrown. Otherwise a player who keeps tapping would waste it.
+    // Ignore taps until the next pitch is thrown. Otherwise a player who keeps tapping would waste that pitch.
     this._oHitArea.visible = false;
   }
 
