@@ -4,7 +4,7 @@ import { plan } from './plan.ts';
 
 const files = new URL('./assets/', import.meta.url);
 
-/** Plays a whole cup from the league on; `play` answers how a match ends. */
+/** Plays a whole cup, from the choice of the league. `play` returns the score of each match. */
 async function playCup(play: (match: number) => [player: number, cpu: number]) {
   const game = playedCup(plan, { files });
   const { cup, leave, press, run } = game;
@@ -27,7 +27,7 @@ async function playCup(play: (match: number) => [player: number, cpu: number]) {
   return { ...game, way };
 }
 
-test('a cup from the league to the trophy', async () => {
+test('a player who wins every match gets from the choice of the league to the trophy', async () => {
   const { way, store, cup } = await playCup(() => [2, 1]);
   const group = ['matchIntroV2', 'beforeMatchGroups'];
   const knockout = ['matchIntroV2', 'knockoutPhase'];
@@ -39,19 +39,19 @@ test('a cup from the league to the trophy', async () => {
   expect(store.texts.get('history')).toBe('0,14,1,0,0,0,0,0,0,0,0,0,0,0');
 });
 
-test('who loses in the knockout is out', async () => {
+test('a player who loses a knockout match is out', async () => {
   const { way, store, leave } = await playCup((match) => (match < 4 ? [1, 0] : [0, 1]));
   expect(way.slice(-3)).toEqual(['knockoutPhase', 'matchIntroV2', 'gameOver']);
   expect(store.texts.get('history')).toBe('0,4,0,0,0,0,0,0,0,0,0,0,0,0');
   expect(await leave(2)).toBe('teamPick');
 });
 
-test('who doesn’t come through the groups keeps the points, whichever button follows', async () => {
+test('a player who is out after the groups keeps the points, whichever button they press next', async () => {
   const { way, store } = await playCup(() => [1, 5]);
   expect([way.at(-1), store.texts.get('history')]).toEqual(['beforeMatchGroups', '0,3,0,0,0,0,0,0,0,0,0,0,0,0']);
 });
 
-test('the page dresses shirts by their places; a rating is asked for as soon as there is a page for it', async () => {
+test('a script can change the colours of a single shirt, and the address of a store adds a rating button', async () => {
   const game = playedCup(plan, { files });
   const { cup, leave, press, run, open } = game;
   await leave(0);
@@ -68,7 +68,7 @@ test('the page dresses shirts by their places; a rating is asked for as soon as 
   cup.functions.shirtCoreAvatarColour(other, 1, 'all_pairs');
   run(0.1);
   const changed = shirts().flatMap(({ tint }, i) => (tint === before[i] ? [] : [i]));
-  // Four rows of the table come before the pairs.
+  // The first four shirts are in the table, and the next ones belong to the pairs.
   expect(changed).toEqual([5]);
 
   Object.assign(cup.state, { COMPETITION_ROUND: 3, roundNum: 3 });
@@ -81,7 +81,7 @@ test('the page dresses shirts by their places; a rating is asked for as soon as 
   expect(asks()).toBe(true);
 });
 
-test('a tap on the panel that explains the match closes it, as it says', async () => {
+test('a tap on the panel that explains the match closes it', async () => {
   const { leave, press, run, tap, cup } = playedCup(plan, { files });
   await leave(0);
   press(4);
@@ -92,11 +92,11 @@ test('a tap on the panel that explains the match closes it, as it says', async (
   expect(cup.shown!.timeScale).toBe(1);
 });
 
-test('an arrow over the row of teams chooses none', async () => {
+test('the arrow button above the row of teams doesn’t choose the team below it', async () => {
   const game = playedCup(plan, { files });
   await game.leave(0);
   await game.leave(0);
-  // As wide as a phone's.
+  // As wide as on a phone.
   game.screen.seen = { x: -87, y: 0, w: 974, h: 450 };
   game.run(1);
   game.press(302);
@@ -104,7 +104,7 @@ test('an arrow over the row of teams chooses none', async () => {
   expect([game.screen.view.x > 900, game.cup.shown!.teams.some(({ frame }) => frame === 1)]).toEqual([true, false]);
 });
 
-test('a thumb that rests where NEXT comes doesn’t press it', async () => {
+test('a thumb that rests where the button NEXT appears doesn’t press it', async () => {
   const game = playedCup(plan, { files });
   await game.leave(0);
   await game.leave(0);
@@ -118,7 +118,7 @@ test('a thumb that rests where NEXT comes doesn’t press it', async () => {
   expect(await game.leave(2)).toBe('beforeMatchGroups');
 });
 
-test('a thumb that holds the phone keeps neither a finger nor an arrow from moving the row of teams', async () => {
+test('a finger and the arrow buttons can move the row of teams while a thumb holds the phone', async () => {
   const game = playedCup(plan, { files });
   await game.leave(0);
   await game.leave(0);
@@ -139,26 +139,29 @@ test('a thumb that holds the phone keeps neither a finger nor an arrow from movi
   expect(view.x - from).toBeGreaterThan(dragged + 300);
 });
 
-test.each(['knockoutPhase', 'gameOver'])('who plays on as the cup ends sees what came of it: %s', async (end) => {
-  const { cup, run, tap } = await playCup(() => [2, 1]);
-  cup.go(end);
-  run(1 / 60);
-  const { keys } = cup.shown!;
-  for (let i = 0; i < 3; i++) {
-    run(0.35);
-    tap(700, 405);
+test.each(['knockoutPhase', 'gameOver'])(
+  'a player who keeps tapping at the end still sees the screen %s',
+  async (end) => {
+    const { cup, run, tap } = await playCup(() => [2, 1]);
+    cup.go(end);
+    run(1 / 60);
+    const { keys } = cup.shown!;
+    for (let i = 0; i < 3; i++) {
+      run(0.35);
+      tap(700, 405);
+      keys.press('Space');
+      keys.release('Space', false);
+    }
+    run(0.3);
+    expect(cup.shown!.name).toBe(end);
+    run(0.7);
     keys.press('Space');
-    keys.release('Space', false);
-  }
-  run(0.3);
-  expect(cup.shown!.name).toBe(end);
-  run(0.7);
-  keys.press('Space');
-  run(0.5);
-  expect(cup.shown!.name).not.toBe(end);
-});
+    run(0.5);
+    expect(cup.shown!.name).not.toBe(end);
+  },
+);
 
-test('who taps twice, and slowly, on the way to the main menu doesn’t leave the game there', async () => {
+test('a slow double tap on the way to the main menu doesn’t also leave the game', async () => {
   const { cup, run, tap } = await playCup(() => [2, 1]);
   const heard = vi.spyOn(cup.sound, 'play');
   run(1);

@@ -4,7 +4,7 @@ import { plan } from './plan.ts';
 
 const files = new URL('./assets/', import.meta.url);
 
-/** A match of the first group round, before its first kick. */
+/** Plays to the first match of the group, before its first kick. */
 async function toMatch(seed: string) {
   const game = playedCup(plan, { files, seed });
   const { cup, leave, press, run } = game;
@@ -21,7 +21,7 @@ async function toMatch(seed: string) {
 }
 type Game = Awaited<ReturnType<typeof toMatch>>;
 
-/** One kick, to its end: a shot beside the keeper, or a dive at the aim as soon as it shows. */
+/** Plays one kick to its end: a shot beside the keeper, or a dive to the ball's aim as soon as it is visible. */
 function kick({ cup, screen, run }: Game): void {
   const { match } = cup;
   const shot = match.shotNumber;
@@ -42,10 +42,10 @@ function kick({ cup, screen, run }: Game): void {
   for (let i = 0; i < 40 && match.shotNumber === shot; i++) run(0.5);
 }
 
-test('a whole shoot-out: its score, its points and the way back to the table', async () => {
+test('a shoot-out counts goals and points, and leads back to the group table', async () => {
   const game = await toMatch('penalties');
   const { state, matchFunctions } = game.cup;
-  // The page may put a way on of its own in its place.
+  // A script of the page may replace this function, so it has to be called.
   const skipAd = vi.spyOn(matchFunctions, 'skipAd');
   while (game.name === 'ballFlight3' && state.COMPETITION_ROUND === 0) kick(game);
   expect(state.tempResultPlayer).not.toBe(state.tempResultCPU);
@@ -56,7 +56,7 @@ test('a whole shoot-out: its score, its points and the way back to the table', a
   expect(game.store.texts.get('history')).toBe('1,0,0,0,0,0,0,0,0,0,0,0,0,0');
 });
 
-test('who leaves a match comes to the menu, whatever was to follow', async () => {
+test('a player who leaves a match gets to the menu, even if another screen was about to open', async () => {
   const game = await toMatch('penalties');
   let closed = () => {};
   game.cup.adverts.showInterstitial = (goOn = closed) => {
@@ -73,7 +73,7 @@ test('who leaves a match comes to the menu, whatever was to follow', async () =>
   expect(game.name).toBe('mainMenu');
 });
 
-test('after a pause that has taken the finger or key away, the next one goes on', async () => {
+test('a touch or key that a pause has ended does nothing, and the next one works', async () => {
   const game = await toMatch('penalties');
   const { match } = game.cup;
   const touch = (x: number, y: number, isLost: boolean) => {
@@ -90,14 +90,14 @@ test('after a pause that has taken the finger or key away, the next one goes on'
   game.screen.keys.release('Space', true);
   game.run(0.1);
   expect(match.touchStarted).toBe(0);
-  // The computer's turn.
+  // Now the computer shoots.
   game.open('ballFlight3');
   touch(200, 100, true);
   touch(600, 60, false);
   expect([match.gkpTargetX, match.gkpTargetY]).toEqual([600, 60]);
 });
 
-test('who can’t wait, and taps into the next kick, wastes neither the save nor the shot', async () => {
+test('a tap before a kick has begun neither dives nor shoots', async () => {
   const game = await toMatch('penalties');
   const { cup, run, tap } = game;
   for (const turn of ['cpu', 'player']) {
@@ -109,7 +109,7 @@ test('who can’t wait, and taps into the next kick, wastes neither the save nor
   }
 });
 
-test('a thumb that holds the phone keeps no other finger from the shot, nor from the save', async () => {
+test('another finger can shoot and save while a thumb holds the phone', async () => {
   const game = await toMatch('penalties');
   const { match } = game.cup;
   const touchWith = (x: number, y: number, seconds: number) => {
@@ -127,7 +127,7 @@ test('a thumb that holds the phone keeps no other finger from the shot, nor from
   expect([match.whoShoots, match.gkpTargetX, match.gkpTargetY]).toEqual(['cpu', 600, 60]);
 });
 
-test('nor does one that comes down beside the finger that is about to save', async () => {
+test('a finger can still save after a thumb has come down beside it', async () => {
   const game = await toMatch('penalties');
   game.open('ballFlight3');
   const { match } = game.cup;
@@ -138,7 +138,7 @@ test('nor does one that comes down beside the finger that is about to save', asy
   expect([match.whoShoots, match.gkpTargetX, match.gkpTargetY]).toEqual(['cpu', 600, 60]);
 });
 
-test('two impatient thumbs change nothing about a shot that has been let go', async () => {
+test('a shot that has begun isn’t changed by further taps, even with two fingers', async () => {
   const game = await toMatch('penalties');
   const { touches } = game.screen;
   const finger = { id: 1, x: 400, y: 300 };

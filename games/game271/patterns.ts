@@ -16,20 +16,20 @@ import s14 from './assets/tables/stripes14.json';
 
 const TABLES = [s01, s02, s03, s04, s05, s06, s07, s08, s09, s10, s11, s12, s13, s14];
 
-/** Patterns of the shooter's shirt: each is loaded when a team that wears it is about to play. */
+/** Patterns on the shooter's shirt. Each is loaded when a team that wears it is about to play. */
 export class Patterns {
   private readonly wanted = new Set<number>();
 
   constructor(private readonly pictures: Pick<Services['pictures'], 'loadSheet' | 'frames'>) {}
 
-  /** From 1. */
+  /** Loads a pattern by its number, which begins at 1. */
   load(pattern: number): void {
     const table = TABLES[pattern - 1];
     if (!table || this.wanted.has(pattern)) return;
     this.wanted.add(pattern);
     const number = String(pattern).padStart(2, '0');
     void this.pictures.loadSheet(`images/stripes${number}.webp`, table).then(() => {
-      // What can't be had now is asked for again before the next match.
+      // If the pictures can't be loaded now, try again before the next match.
       if (this.pictures.frames(`s${number}`).length === 0) this.wanted.delete(pattern);
     });
   }

@@ -69,7 +69,7 @@ export const plan: CupPlan<Match> = {
     publish(draw, Object.keys(draw) as (keyof Draw)[]);
   },
   screens: {
-    // Two leagues share the first row; the third one's button isn't offered.
+    // The first row has two leagues. The third league has no button.
     pickLeague: pickLeague(leaguePlaces({ 0: [276, 112], 1: [526, 112], 2: undefined })),
     first,
     mainMenu: mainMenu(menuPicture),
@@ -80,7 +80,7 @@ export const plan: CupPlan<Match> = {
     knockoutPhase: knockoutPhase(),
     gameOver,
     interAd: interAd({ next: ({ state }) => afterMatch(state), text: 'THANKS FOR PLAYING!' }),
-    // A straight knockout, which this cup doesn't lead to.
+    // Screens of a cup without groups. Only scripts of the page can open them.
     beforeMatch: beforeMatch('matchIntroV2'),
     results,
     afterMatch: afterMatchScreen(({ state }) => afterMatch(state)),

@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-test('from the league through a whole shoot-out to the group table', async () => {
+test('a shoot-out can be played from the choice of the league to the group table', async () => {
   const game = await games.open('game271', { frame: 1 / 20 });
   await game.until(way.ready);
   await way.toPlay(game);

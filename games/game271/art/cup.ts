@@ -8,7 +8,7 @@ import type { Recipe } from '../../../art/recipe.ts';
 import { stadium } from '../../../art/world/index.ts';
 import { striker } from './parts/striker.ts';
 
-/** A cup is won under floodlights. */
+/** The background of the menus: the stadium at night. */
 const ground = cupGround((w, h) => stadium(w, h, { night: true, at: [0, 4.5, 0], fov: 60, fine: 2 }).canvas, {
   dusk: '#0b1148',
   cover: [0, 0.42, 0.24],

@@ -4,7 +4,7 @@ import { matchPlan } from '../../../art/cups/shoot-out.ts';
 import { atlas, picture, type Recipe } from '../../../art/recipe.ts';
 import { pitchLines, stadium } from '../../../art/world/index.ts';
 
-/** The stadium in the match's pixels: for usual windows, and for one that is higher than wide. */
+/** The area of the stadium that usual windows show, and the area for windows that are taller than wide. */
 const WIDE = { left: -260, top: -95, w: 1320, h: 640, fine: 1.4 };
 const TALL = { left: -20, top: -760, w: 840, h: 1968, fine: 1 };
 
@@ -15,7 +15,7 @@ const place = (part: typeof WIDE) => () => {
     goal: false,
     lines: pitchLines,
     night: true,
-    // It lies behind all that moves.
+    // Less detail is enough, because everything else is in front of the stadium.
     fine: 2,
     behind: 12,
     boards: 6.1,

@@ -30,7 +30,7 @@ const keeper: Who = {
   cut: { sleeve: 48 },
 };
 
-/** Somebody beside the menu, 230 × 290 units. */
+/** A person beside the menu, 230 × 290 units large. */
 const person = (who: Who, pose: Parameters<typeof figure>[0]['pose'], yaw: number, hasBall = false): AtlasFrame => {
   const [w, h] = [Math.round(230 * FINE), Math.round(290 * FINE)];
   return {
@@ -65,7 +65,7 @@ const person = (who: Who, pose: Parameters<typeof figure>[0]['pose'], yaw: numbe
   };
 };
 
-/** A piece of pitch on which the rules are shown, 290 × 190 units. */
+/** A piece of the pitch on which the game is explained, 290 × 190 units large. */
 const lawn = (paper: Paper) => {
   const c = paper.at();
   c.fillStyle = INK;

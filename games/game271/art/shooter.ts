@@ -2,11 +2,11 @@ import { SHOOTER_PART, shooterFilm } from '../../../art/cups/shoot-out.ts';
 import { PEOPLE } from '../../../art/figures/index.ts';
 import { type AtlasFrame, atlas, type Draw, type Recipe } from '../../../art/recipe.ts';
 
-/** The taker of the penalties. Its run-up is shown in this many pictures. */
+/** Number of pictures that show the shooter's run-up. */
 const FRAMES = 28;
 const FINE = 1.2;
 const film = shooterFilm(PEOPLE.theo, FRAMES, FINE);
-/** Cloth has few details. */
+/** Pixels per unit for the clothes, which have few details. */
 const CLOTH = 0.9;
 const cloth = shooterFilm(PEOPLE.theo, FRAMES, CLOTH);
 const frames = (name: string, draws: readonly Draw[], fine = CLOTH) =>

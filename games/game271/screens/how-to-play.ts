@@ -1,6 +1,6 @@
 import type { HowToPlay } from '../../../kits/event-sheet/cups/parts/how-to-play.ts';
 
-/** Where the two demonstrations lie, and how large a goal is there. */
+/** Positions of the two demonstrations, and the size of the goal in them. */
 const LEFT = 251;
 const RIGHT = 549;
 const TOP = 238;
@@ -11,7 +11,7 @@ const ROUND = 4;
 
 const ease = (t: number) => Math.min(1, Math.max(0, t));
 
-/** Both halves of a match side by side: to hold and let go for a shot, and to tap where the keeper dives. */
+/** Shows both halves of a match side by side: hold and release for a shot, and tap where the keeper should dive. */
 export const howToPlay: HowToPlay = (screen, layer, panel) => {
   screen.write(layer, 'titletext', 400, 64, 'HOW TO PLAY', { scale: 0.62 });
   screen.write(layer, 'bigtext', 400, 100, 'CLICK / TAP TO CONTROL', { scale: 0.6 });
@@ -44,7 +44,7 @@ export const howToPlay: HowToPlay = (screen, layer, panel) => {
   let time = 0;
   return (seconds) => {
     time = (time + seconds) % ROUND;
-    // It sweeps, rises under the finger, and stays when that is lifted.
+    // The aim moves sideways, rises while the finger is down, and stops when the finger is lifted.
     const held = ease((time - 1) / 1.1);
     const sweep = Math.min(time, 2.1);
     aim.x = LEFT + 96 * Math.sin(sweep * 1.9);
@@ -55,7 +55,7 @@ export const howToPlay: HowToPlay = (screen, layer, panel) => {
     shot.y = TOP + 66 + (aim.y - TOP - 66) * flown;
     shot.width = shot.height = 26 - 12 * flown;
     aim.opacity = time < 2.8 ? 100 : 0;
-    // The aim shows, a finger finds it, and the keeper is there.
+    // The ball's aim appears, a finger taps it, and the keeper dives there.
     seen.opacity = time > 0.9 && time < 2.4 ? 100 : 0;
     const hand = hands[1]!;
     const goes = ease((time - 1) / 0.5);

@@ -11,18 +11,18 @@ import { stands } from './stands.ts';
 const RUN_UP = 1.4;
 
 export interface PenaltyCup extends ShootOutCup {
-  /** The page may end a match in a way of its own. */
+  /** A script of the page can replace `skipAd`, which continues the cup after a match. */
   matchFunctions: ShootOutCup['matchFunctions'] & { skipAd(): void };
 }
 
-/** The match of the cup: a shoot-out before the home side's people. */
+/** The match of the cup: a shoot-out in front of the home team's spectators. */
 export const match = ballFlight3({
   scenery(screen, back, front) {
     const cup = screen.cup as ShootOutCup;
     const jump = stands(screen, back);
     const [mine, theirs] = matchKits(cup);
     const taker = front();
-    // Once it is decided nobody comes to the spot any more.
+    // When the match is decided, no shooter comes to the spot any more.
     taker.visible = !isDecided(cup.match.shotNumber, cup.state.tempResultPlayer, cup.state.tempResultCPU);
     const { run, leave } = shooter(screen, taker, cup.match.whoShoots === 'player' ? mine : theirs);
     return { runUp: RUN_UP, run, leave, jump };
@@ -30,7 +30,7 @@ export const match = ballFlight3({
   end: ({ cup }) => (cup as PenaltyCup).matchFunctions.skipAd(),
 });
 
-/** Silence, an advert, if there is one, and on with the cup, unless the player has left the match meanwhile. */
+/** Stops all sounds, shows an advert if there is one, and continues the cup unless the player has left the match. */
 export function skipAd({ cup }: Pick<CupScreen, 'cup'>): void {
   const { sound, shown, state } = cup;
   sound.stop();

@@ -2,7 +2,7 @@ import { Sine } from '../../../kits/event-sheet/behaviours/sine.ts';
 import { spring } from '../../../kits/event-sheet/behaviours/spring.ts';
 import { besideMenu, type MenuPicture } from '../../../kits/event-sheet/cups/screens/main-menu.ts';
 
-/** The title between the two who will meet: a shooter and a keeper. */
+/** The title, with a goalkeeper and a shooter beside the buttons. */
 export const menuPicture: MenuPicture = (screen) => {
   const beside = besideMenu(screen);
   for (const [name, x, from] of [

@@ -2,12 +2,12 @@ import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.
 import { kitColours } from '../../../kits/event-sheet/cups/rules/kit-colours.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 
-/** What every frame shows of the match's plane, and how fast they follow each other: the foot meets the ball after 1.4 s. */
+/** The area that each frame shows, the number of frames, and frames per second. After 1.4 s the foot meets the ball. */
 const PART = { x: 140, y: 110, width: 400, height: 440 };
 const FRAMES = 28;
 const RATE = (FRAMES - 1) / 1.8;
 
-/** The taker of a penalty in the team's kit: stands, runs up, and fades when the ball has gone. */
+/** The shooter in a team's clothes. He waits, runs up, and fades out when the ball has gone. */
 export function shooter(screen: CupScreen, layer: Layer, code: string) {
   const { pattern, shirt, second, shorts } = kitColours(screen.cup.state, code);
   const place = { originX: 0, originY: 0 };

@@ -4,10 +4,10 @@ import { surroundings } from '../../../kits/event-sheet/cups/parts/surroundings.
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 
 const ROW = { width: 1320, height: 78, gap: 26, lowest: 86 };
-/** From the boards up to the first tier's end. */
+/** Rows of spectators, from the boards to the end of the first tier. */
 const ROWS = 6;
 const KINDS = 3;
-/** The wall before the first row. */
+/** The wall in front of the first row: y, height and colour of its parts. */
 const WALL = [
   [81, 4, 0xd9e1f4],
   [87, 10, 0x7f8fc0],
@@ -15,12 +15,12 @@ const WALL = [
 const CALM = { period: 10, magnitude: 3 };
 const WILD = { period: 0.6, magnitude: 7 };
 
-/** The stadium with its people; answers what makes them cheer, or settle down. */
+/** Shows the stadium with its spectators. The returned function lets them cheer or calm down. */
 export function stands(screen: CupScreen, layer: Layer): (cheers: boolean) => void {
   surroundings(screen, layer, 'stadium');
   const rows = Array.from({ length: ROWS }, (_, i) => {
     const up = ROWS - 1 - i;
-    // The same people sit elsewhere in the rows above.
+    // The rows above show the same people in other places.
     const shift = up < KINDS ? 0 : 90;
     const y = ROW.lowest - ROW.gap * up - ROW.height / 2;
     const row = layer.picture(`audience${KINDS - (up % KINDS)}`, 400 + shift, y, ROW.width, ROW.height);
@@ -31,7 +31,7 @@ export function stands(screen: CupScreen, layer: Layer): (cheers: boolean) => vo
   for (const [y, height, tint] of WALL) layer.picture('', 400, y, ROW.width, height, { tint });
   return (cheers) => {
     rows.forEach(({ row, sine }, i) => {
-      // They jump up one after the other.
+      // The rows jump up one after the other.
       screen.wait((i % KINDS) * 0.08, () => {
         row.frame = cheers ? 1 : 0;
         Object.assign(sine, cheers ? WILD : CALM);

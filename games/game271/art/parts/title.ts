@@ -3,7 +3,7 @@ import { ball as drawBall, football, trophy } from '../../../../art/world/index.
 
 const BUILD = { keyWidth: 3.4, inkWidth: 5, edge: 5 } as const;
 
-/** PENALTY CUP, 430 × 160 units: a ball on its way, and what it is all about. */
+/** The title PENALTY CUP, 430 × 160 units large, with a flying ball and a trophy. */
 export function title(paper: Paper): void {
   const k = paper.k;
   const above = glyphs('PENALTY', { size: 84, track: 3, warp: bulge(0.16) });
