@@ -21,7 +21,7 @@ import trophy_room from './assets/trophy_room.json';
 
 export const FONTS: Fonts = { bigtext, titletext, headline };
 
-/** For when the data files fail. */
+/** Tables that the game uses if the data files can't be loaded. */
 export const KNOWN = { teams, teamcolours, gametext, phrases, trophy_room };
 
 export const FILES = cupFiles({

@@ -4,10 +4,10 @@ import { plan } from './plan.ts';
 
 const files = new URL('./assets/', import.meta.url);
 
-/** The button that leads on from a screen, where that isn't NEXT. */
+/** Number of the button to the next screen, on screens where it isn't NEXT. */
 const ON: Record<string, number> = { matchIntro: 1, interAd: 1 };
 
-/** Plays a cup from the league on, for as long as there is a way on; `play` answers how a match ends. */
+/** Plays a cup from the choice of the league to its end. `play` returns the score of each match. */
 async function playCup(play: (match: number) => [player: number, cpu: number]) {
   const game = playedCup(plan, { files });
   const { cup, leave, press, run, tap } = game;
@@ -21,7 +21,7 @@ async function playCup(play: (match: number) => [player: number, cpu: number]) {
     if (game.name === 'ballFlight3') {
       const [player, cpu] = play(state.COMPETITION_ROUND);
       Object.assign(state, { tempResultPlayer: player, tempResultCPU: cpu });
-      // One more kick, along the ground into the keeper or beside him, and it is decided.
+      // With this score the next kick decides the match, whether it is a goal or not.
       tap(400, 300);
       for (let i = 0; i < 60 && game.name === 'ballFlight3'; i++) run(0.5);
       run(1);
@@ -34,7 +34,7 @@ async function playCup(play: (match: number) => [player: number, cpu: number]) {
 const GROUP = ['matchIntroV2', 'ballFlight3', 'interAd', 'beforeMatchGroups'];
 const ROUND = ['beforeMatch', 'matchIntro', 'ballFlight3', 'interAd', 'results'];
 
-test('a league from the groups to the trophy, with a draw before each round', async () => {
+test('a player who wins every match gets from the groups to the trophy, with a draw before each round', async () => {
   const { way, store, cup } = await playCup(() => [9, 0]);
   const { state } = cup;
   expect(way).toEqual([
@@ -51,7 +51,7 @@ test('a league from the groups to the trophy, with a draw before each round', as
   expect(others).toEqual(Array(11).fill(0));
 });
 
-test('who is out sees the cup go on without them', async () => {
+test('a player who is out can see how the cup continues', async () => {
   const { way, store, cup, leave } = await playCup((match) => (match < 4 ? [9, 0] : [0, 9]));
   expect(way.slice(-9)).toEqual([...ROUND, 'beforeMatch', 'results', 'beforeMatch', 'results']);
   expect([cup.draw.areWeStillIn, cup.state.winnersArray.at(0) === cup.state.myTeamID]).toEqual(['no', false]);

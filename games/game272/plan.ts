@@ -35,7 +35,7 @@ const LEAGUES = ['eng', 'es', 'de', 'it', 'fr', 'br', 'mex', 'us', 'arg', 'ned',
 const PEOPLE: Record<string, string> = { es: 'es', de: 'de', it: 'it', fr: 'fr', br: 'br', mex: 'es', arg: 'es' };
 const THANKS = ['THANKS FOR PLAYING PENALTY LEAGUE!', 'THE PAPERS WILL WRITE', 'SOMETHING ELSE TOMORROW.'];
 
-/** Two leagues share the first row; the third one isn't offered. Flags fly beside their buttons. */
+/** The first row has two leagues, and the third league has no button. A flag waves beside each button. */
 const PLACES = leaguePlaces({ 0: [273, 112], 1: [513, 112], 2: undefined }).map((place) => ({
   ...place,
   x: { 150: 160, 650: 640 }[place.x] ?? place.x,
@@ -52,7 +52,7 @@ const SIGNS = {
   'NEXT >>': ['signnext', 122, 70],
 } as const;
 
-/** Rows of the game's texts that hold the credits. */
+/** Rows of the credits in the table of the game's texts. */
 const CREDITS = [21, 22];
 
 const SCREENS: CupPlan<Own>['screens'] = {

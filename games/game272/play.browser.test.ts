@@ -9,14 +9,14 @@ beforeAll(async () => {
 });
 afterAll(() => games?.close());
 
-test('from the league through a shoot-out to the group table', async () => {
+test('a shoot-out can be played from the choice of the league to the group table', async () => {
   const game = await games.open('game272', { frame: 0.05 });
   await game.until(way.ready);
   await way.toPlay(game);
   await way.play(game);
   await way.play(game);
   expect(await game.read('shotResultsArray.at(0) && shotResultsArray.at(1)')).toBeGreaterThan(0);
-  // A lead that nobody can catch up ends it with the next kick.
+  // If one team can't catch up any more, the next kick ends the match.
   await game.read('void (tempResultPlayer = 9)');
   await way.play(game);
   await game.until('LayoutName === "interAd"', 60);

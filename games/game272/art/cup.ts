@@ -13,7 +13,7 @@ import { openGround } from '../../../art/world/places/country/open-ground.ts';
 import { TALL_TREE } from '../rules/tall-tree.ts';
 import { captain } from './parts/captain.ts';
 
-/** The league plays on a meadow. */
+/** The background of the menus: the meadow on which the league plays. */
 const ground = cupGround((w, h) => openGround(w, h, meadow, { horizon: 0.46, eye: 2.84, fov: 54, fine: 2 }).canvas, {
   dusk: '#0e3b4e',
   cover: [0.06, 0.34, 0.36],

@@ -23,7 +23,7 @@ import { title } from './parts/title.ts';
 
 const TALL = 250;
 const FINE = 1.8;
-/** The captain with a foot on the ball, 230 × 290 units. */
+/** The captain with a foot on the ball, 230 × 290 units large. */
 const person: AtlasFrame = {
   w: Math.round(230 * FINE),
   h: Math.round(290 * FINE),
@@ -45,7 +45,7 @@ const person: AtlasFrame = {
   },
 };
 
-/** A front page, this many units wide, turned around a place. */
+/** Draws the front page of a newspaper, `wide` units wide and rotated by `turn`, with its middle at x, y. */
 function putPage(paper: Paper, who: Who, text: string, [x, y, turn]: [number, number, number], wide: number): void {
   const k = (paper.k * wide) / PAGE.w;
   const [canvas] = newCanvas(PAGE.w * k, PAGE.h * k);
@@ -61,13 +61,13 @@ function putPage(paper: Paper, who: Who, text: string, [x, y, turn]: [number, nu
   paper.at([x, y, 1, turn]).drawImage(page, -wide / 2, (-wide * PAGE.h) / PAGE.w / 2, wide, (wide * PAGE.h) / PAGE.w);
 }
 
-/** The papers know everything already. */
+/** Newspapers with funny headlines. */
 const papers = (paper: Paper) => {
   putPage(paper, PEOPLE.gramps, 'GRASS COMPLAINS', [112, 62, -0.16], 200);
   putPage(paper, PEOPLE.bruno, 'GOALKEEPER CATCHES COLD, BUT NOT THE BALL', [118, 104, 0.1], 212);
 };
 
-/** A flag on its pole: another league. */
+/** The icon for a change of the league: a flag on its pole. */
 const flag = () =>
   union(roundRect(-34, -40, 11, 80, 5), newPath('M-20 -36 C-4 -46 10 -24 36 -34 L36 8 C10 18 -4 -4 -20 6 Z'));
 const question = () => {
@@ -87,7 +87,7 @@ export default [
       papers: painted(236, 184, papers),
       field: painted(290, 150, field),
       hand,
-      // Buttons that say by a picture what they do.
+      // Buttons with a picture in place of words.
       signstart: key(150, 88, { tone: TONES.green, icon: ICONS.play }),
       signnext: key(122, 70, { tone: TONES.green, icon: ICONS.next }),
       signhome: key(122, 70, { tone: TONES.blue, icon: ICONS.home }),

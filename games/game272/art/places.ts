@@ -6,10 +6,10 @@ import { vignette } from '../../../art/world/index.ts';
 import { meadow } from '../../../art/world/places/country/lands.ts';
 import { openGround } from '../../../art/world/places/country/open-ground.ts';
 
-// The meadow on which the league plays its penalties, seen by the match's camera.
+// The meadow on which the league plays its penalties, as the match's camera sees it.
 
 const EYE = 2.84;
-/** Where the ball lies and where the keeper stands, in the meadow's metres: the grass is worn there. */
+/** Places with worn grass, in metres: around the ball's spot, and where the keeper stands. */
 const SPOT = { z: -2.75, wide: 0.34, deep: 0.3 };
 const MOUTH = { z: -13.3, wide: 2.2, deep: 1.15 };
 
@@ -25,11 +25,11 @@ type Part = { left: number; top: number; w: number; h: number; fine: number };
 const ARMS_UP: Pose = { armL: { forward: 165, out: 20 }, armR: { forward: 160, out: 26, elbow: 18 }, hands: 'open' };
 const WAITING: Pose = { armL: { forward: 26, out: 4, elbow: 92 }, armR: { forward: 28, out: 4, elbow: 96 } };
 const SHIRTS = ['#ff5a4a', '#ffd23c', '#f4f5f8', '#2e9df2', '#ff8a2a', '#a45ae0'];
-/** Of the keeper's height where he stands. */
+/** Height of the keeper, and the y at which he stands. Spectators who are further away are smaller. */
 const KEEPER = 104;
 const STANDS_AT = 180;
 
-/** Those who have come to watch, between the goal and the trees, in groups: places in the match's plane. */
+/** Positions of the spectators on the screen. They stand in groups between the goal and the trees. */
 const WATCHING = [
   ...[-226, -196, -104, -76, -50, 22, 52, 118].map((x, i) => [x, 70 + ((i * 7) % 13)] as const),
   ...[214, 262, 372, 402, 548, 590].map((x, i) => [x, 66 + ((i * 5) % 9)] as const),
@@ -45,7 +45,7 @@ function spectators(c: Context, { left, top, fine }: Part): void {
       const shirt = SHIRTS[(i * 5) % SHIRTS.length]!;
       const shown = figure({
         pose: i % 3 ? WAITING : ARMS_UP,
-        // They look at the spot.
+        // The spectators look at the penalty spot.
         yaw: (400 - x) * 0.05,
         who: { ...people[(i * 7) % people.length]!, shirt: [shirt, '#ffffff'], number: undefined },
         mood: i % 3 ? MOODS.calm : MOODS.happy,

@@ -5,7 +5,7 @@ import type { LeagueCup } from '../league-cup.ts';
 
 const TEAMS = 16;
 
-/** The groups are over: the sixteen who are left are drawn into the eighth finals. */
+/** Starts the knockout after the groups, and draws the first pairs of the sixteen teams that are left. */
 export function openKnockout(cup: LeagueCup): void {
   const { state } = cup;
   const { qualifiedArray, winnersArray, competitionArray } = state;
@@ -22,8 +22,8 @@ const isKnockout = ({ COMPETITION_ROUND, GROUP_PHASE_FINAL_ROUND }: CupState) =>
   COMPETITION_ROUND > GROUP_PHASE_FINAL_ROUND;
 
 /**
- * Hands a finished match over to the round that it belonged to: a match counts its rounds from the first group match,
- * results and papers from the sixteenth finals. Answers whether the player is out.
+ * Stores the score of a finished match for the results and newspapers, with the number of its round in the knockout.
+ * Returns whether the player is out.
  */
 export function closeMatch(state: CupState): boolean {
   state.ourGoals = state.tempResultPlayer;

@@ -1,20 +1,20 @@
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 import type { Thing, ThingOptions } from '../../../kits/event-sheet/scene/thing.ts';
 
-/** A field's own units, around its middle: the goal line, the spot, and the aim of the demonstration. */
+/** Positions in the field's own units, from its middle: goal line, penalty spot, and the aim of the shown shot. */
 const LINE = 19;
 const SPOT = 56;
 const AIM = { x: 52, y: -20 };
 const SWEEP = 74;
 
-/** When the aim stops, when it has risen, and when the ball is in the goal. */
+/** Seconds until the aim stops, until it has risen, until the ball is in the goal, and until the end. */
 export const SHOT = { aimed: 1.3, risen: 2.3, flown: 2.8, over: 4 } as const;
-/** When the ball is struck, and when the keeper has it. */
+/** Seconds until the shooter kicks the ball, and until the keeper holds it. */
 export const SAVE = { struck: 1.2, held: 1.7 } as const;
 
 const share = (time: number, from: number, to: number) => Math.min(1, Math.max(0, (time - from) / (to - from)));
 
-/** A small meadow with a goal, on which the rules are shown. */
+/** A small meadow with a goal, on which the game is explained. */
 export class Field {
   constructor(
     private readonly layer: Layer,
@@ -37,13 +37,16 @@ export class Field {
     thing.y = this.y + y * this.scale;
   }
 
-  /** The ball on its way from the spot, so much of it. */
+  /** Shows the ball after a share of its way from the penalty spot. */
   private fly(ball: Thing, to: { x: number; y: number }, way: number): void {
     this.put(ball, to.x * way, SPOT + (to.y - SPOT) * way);
     ball.zoom = 1 - 0.5 * way;
   }
 
-  /** The aim sweeps, rises while a finger holds, and the ball goes there: answers what shows a moment of it. */
+  /**
+   * Explains a shot: the aim moves sideways, rises while a finger is down, and the ball flies there. The returned
+   * function shows one moment of this.
+   */
   shot(): (time: number) => void {
     const aim = this.add('target', 0, LINE, 38, 38);
     const ball = this.add('ball', 0, SPOT, 24, 24);
@@ -58,7 +61,7 @@ export class Field {
     };
   }
 
-  /** A finger finds the ball's way, and the keeper is there. */
+  /** Explains a save: a finger taps the ball's aim, and the keeper dives there. */
   save(): (time: number) => void {
     const to = { x: -62, y: -14 };
     const look = { originY: 112 / 210 };
@@ -77,7 +80,7 @@ export class Field {
         this.put(part, -34 * dive, 3 - 9 * dive);
       }
       this.fly(ball, to, share(time, SAVE.struck, SAVE.held));
-      // The finger comes from the right, taps, and makes room for what happens.
+      // The finger comes from the right, taps, and moves away, so that the save is visible.
       const away = 1 - share(time, SAVE.struck - 0.5, SAVE.struck) + share(time, SAVE.struck + 0.3, SAVE.struck + 0.7);
       this.put(hand, to.x + 9 + 130 * away, to.y - 24 + 50 * away);
       const isDown = time > SAVE.struck && time < SAVE.struck + 0.3;

@@ -1,7 +1,7 @@
 import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.ts';
 import { isFullScreen, mayFullScreen, setFullScreen } from '../../../platform/full-screen.ts';
 
-/** The switch for the whole screen, where the browser has one. A test has no browser. */
+/** The button for full screen, if the browser supports it. Tests have no browser. */
 export function fullScreenButton(screen: CupScreen): void {
   if (typeof document === 'undefined' || !mayFullScreen()) return;
   const layer = screen.layer('fullscreen_button', { parallax: 0 });

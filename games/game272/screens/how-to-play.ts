@@ -4,7 +4,7 @@ import { Field, SAVE, SHOT } from './field.ts';
 const GOLD = 0xffd23c;
 const SMALL = 0.62;
 
-/** A shot step by step, and a save: before it, and in time. */
+/** Explains a shot in three steps, and a save in two. */
 export const howToPlay: HowToPlay = (screen, layer, panel) => {
   const write = (x: number, y: number, text: string, scale = 0.6, tint = 0xffffff) =>
     screen.write(layer, 'bigtext', x, y, text, { scale, tint, most: 540 });

@@ -7,7 +7,7 @@ import { afterMatch, closeMatch } from '../rules/knockout.ts';
 
 const advert = advertScreen({ next: ({ state }) => afterMatch(state) });
 
-/** An advert after each match, while its score goes to the round. Who is out can still see how the cup ends. */
+/** Shows an advert and the score after each match. A player who is out can still see how the cup ends. */
 export function interAd(cup: LeagueCup): CupScreen {
   const { state } = cup;
   if (closeMatch(state)) endCup(cup, false);
@@ -26,7 +26,7 @@ export function interAd(cup: LeagueCup): CupScreen {
   screen.write(layer, 'bigtext', 452, 296, () => pair, { scale: 0.8, most: 330 });
   const total = () => `${say(cup, 'TOTAL POINTS IN THIS CUP:')} ${state.totalPointsInTheCup}`;
   screen.write(layer, 'bigtext', 452, 334, total, { scale: 0.66, most: 330 });
-  // It comes with the way on, in place of the waiting.
+  // The score replaces the waiting text when the button to the next screen appears.
   const next = screen.buttons[0]!;
   screen.rule(() => {
     layer.visible = next.at.y > 0;

@@ -4,7 +4,7 @@ import type { LeagueCup } from '../league-cup.ts';
 import { openKnockout } from '../rules/knockout.ts';
 import { TALL_TREE } from '../rules/tall-tree.ts';
 
-/** The sixteen who have come through the groups, as they have been drawn; the list of their pairs follows. */
+/** The bracket with the sixteen teams that are left after the groups. The next screen lists their pairs. */
 export const knockoutPhase = (cup: LeagueCup): CupScreen =>
   tree({
     tall: TALL_TREE,

@@ -9,7 +9,7 @@ import type { LeagueCup } from '../league-cup.ts';
 
 const TROPHIES = 5;
 
-/** The title, a captain who is sure of everything, and papers that know better. */
+/** The title, the captain, and newspapers with funny headlines. */
 const picture: MenuPicture = (screen) => {
   const beside = besideMenu(screen);
   const captain = beside.picture('captain', 212 - 260, 236, 200, 252);
@@ -22,13 +22,13 @@ const picture: MenuPicture = (screen) => {
   screen.enlarge(480, layer);
   const title = layer.picture('game_name', 400, 84, 370, 155);
   spring(screen, title, 0.7, 0.5);
-  // In the wind of the meadow, as the leagues' flags are.
+  // The title moves in the wind, like the flags of the leagues.
   title.does(new Sine(title, 'angle', { period: 3.4, magnitude: 1.2 }));
 };
 
 const menu = cupMenu(picture);
 
-/** In the page's own letters, which have small ones. */
+/** A line in a font of the browser, because the game's own fonts have no lower-case letters. */
 const policyLine = (address: string) =>
   new PlainText('policy', 400, 322, {
     text: `Privacy Policy: ${address}`,
@@ -38,7 +38,7 @@ const policyLine = (address: string) =>
     align: 'center',
   });
 
-/** At first only what one needs to play is there; the rest slides in. */
+/** At first, only the buttons that a player needs are visible. The button for the trophies slides in. */
 export function mainMenu(cup: LeagueCup): CupScreen {
   const screen = menu(cup);
   const policy = () => cup.PRIVACY_POLICY;

@@ -8,7 +8,7 @@ import { pairHeading } from './pair-heading.ts';
 
 const GOLD = 0xffd23c;
 
-/** Before a knockout match: who plays at home, and once more what a finger does. */
+/** The screen before a knockout match: who plays at home, and how to shoot and save. */
 export function matchIntro(cup: LeagueCup): CupScreen {
   const screen = new CupScreen(cup, 'matchIntro');
   const { state, draw, choices } = cup;

@@ -6,14 +6,14 @@ import { isDecided } from '../../../kits/event-sheet/cups/shoot-out/order.ts';
 import { SPOT } from '../../../kits/event-sheet/cups/shoot-out/pitch.ts';
 import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 
-/** Seconds in which the ring closes. */
+/** Seconds in which the ring around the ball closes. */
 const CLOSES = 0.9;
-/** So long before the kick one sees where it will go, a little later in each round: a ball alone is faster than a hand. */
+/** Seconds before a kick at which its aim is shown. A ball alone is faster than a hand. Each round shows it later. */
 const TELLS = 0.2;
 const TELLS_LATER = 0.015;
 const ROSE = 0xff8f84;
 
-/** Nobody runs up: a ring closes around the ball until it is struck. */
+/** Shows when the computer will shoot: a ring closes around the ball, because there is no run-up. */
 function countdown(screen: CupScreen, layer: Layer): void {
   const ring = layer.picture('playergoalietarget', SPOT.x, SPOT.y - 18, 170, 170, { opacity: 0 });
   const delay = BEGINS - CLOSES;
@@ -21,7 +21,7 @@ function countdown(screen: CupScreen, layer: Layer): void {
   screen.time.to(ring, { width: 44, height: 44 }, CLOSES, { delay, done: () => ring.remove() });
 }
 
-/** Without a run-up nobody can read the shot: a light shows its place as the ball is struck. */
+/** Shows the aim of the computer's shot as a light, because there is no run-up from which a player could guess it. */
 function tell(screen: CupScreen, layer: Layer, { match, state }: ShootOutCup): void {
   screen.wait(BEGINS - TELLS + TELLS_LATER * state.roundNum, () => {
     const options = { tint: ROSE, opacity: 95 };
@@ -32,7 +32,7 @@ function tell(screen: CupScreen, layer: Layer, { match, state }: ShootOutCup): v
   });
 }
 
-/** The match of the league: a goal on a meadow, and a ball that goes as soon as the finger does. */
+/** The match of the league: a goal on a meadow, and a ball that flies as soon as the finger is lifted. */
 export const match = ballFlight3({
   scenery(screen, back, front) {
     const cup = screen.cup as ShootOutCup;

@@ -4,7 +4,7 @@ import type { LeagueCup } from '../league-cup.ts';
 
 const OVER = 5;
 
-/** A round's results. Who hosts the game may have a picture of its other games. */
+/** The results of a round. After the final, the host's picture for its other games appears, if there is one. */
 export function results(cup: LeagueCup): CupScreen {
   const { state, qorvela, pictures } = cup;
   const screen = roundResults(cup);

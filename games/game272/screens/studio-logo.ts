@@ -2,7 +2,7 @@ import type { CupScreen } from '../../../kits/event-sheet/cups/parts/cup-screen.
 import { whenSet } from '../../../kits/event-sheet/cups/parts/outside.ts';
 import { openPage } from '../../../kits/event-sheet/services/open-page.ts';
 
-/** Leads to the studio's page. */
+/** Shows the studio's logo, which opens its page. It appears as soon as the address is known. */
 export function studioLogo(screen: CupScreen): void {
   const address = () => screen.cup.state.MARROWFIELD;
   const layer = screen.layer('studio');

@@ -2,7 +2,7 @@ import { KIT_COLOURS } from '../../../../art/cups/kit-colours.ts';
 import { PEOPLE, type Who } from '../../../../art/figures/index.ts';
 import { kitOf } from '../../../../art/figures/kit-layers.ts';
 
-/** Sure of everything in the title, and of nothing in the end. */
+/** The team's captain, who appears in the title and in the results. */
 export const captain: Who = {
   ...PEOPLE.zola,
   ...kitOf('04010214', KIT_COLOURS),

@@ -1,6 +1,6 @@
 import { circle, hollow, INK, type Paper, roundRect } from '../../../../art/ui/index.ts';
 
-/** A small meadow on which the rules are shown, 290 × 150 units: trees behind, grass before. */
+/** A small meadow on which the game is explained, 290 × 150 units large. There are trees behind the grass. */
 export function field(paper: Paper): void {
   const c = paper.at();
   c.fillStyle = INK;

@@ -2,7 +2,7 @@ import { bulge, glyphs, letters, type Paper, slant } from '../../../../art/ui/in
 
 const BUILD = { keyWidth: 3.4, inkWidth: 5, edge: 5 } as const;
 
-/** PENALTY LEAGUE, 420 × 172 units. */
+/** The title PENALTY LEAGUE, 420 × 172 units large. */
 export function title(paper: Paper): void {
   const above = glyphs('PENALTY', { size: 78, track: 3, warp: slant(0.05) });
   letters(paper, above.shapes, 210 - above.width / 2, 76, {
