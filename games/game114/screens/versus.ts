@@ -15,7 +15,7 @@ export function versus(world: World) {
   prepareMatch(world);
   playAround(world);
   world.qorvela.trackScreen(SCREENS.intro, 'Versus');
-  // Between matches of the bracket, the button leads to the menu, because the bracket has no button that does.
+  // In the bracket stage this button leads to the menu, because the bracket's screen has no button back.
   const before = globals.match < GROUP_MATCHES ? 'groups' : 'menu';
   navButton(world, screen, top, 1, [759, 435], () => leave(() => world.go('game')));
   navButton(world, screen, top, 0, [95.5, 433.7], () => leave(() => world.go(before)));
