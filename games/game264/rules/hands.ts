@@ -8,7 +8,7 @@ const REACH = 27;
 const BODY_HEIGHT = 112;
 /** Part of the beat in which the ball is far from the dribbler's hand. */
 const LOW = [0.4, 0.64] as const;
-/** Seconds after the start of a grab between which the hand can take the ball. */
+/** The hand can take the ball between these seconds after the start of a grab. */
 const GRAB = [0.05, 0.08] as const;
 /** Seconds of stumbling after a missed grab, and after losing the ball to a grab. */
 const MISSED = 0.9;

@@ -10,7 +10,7 @@ import type { Happening, Match } from '../rules/match.ts';
 const GOLD = 0xffd23c;
 /** A throw that is at most this many seconds early or late gets no comment. */
 const FINE = 0.05;
-/** When this many seconds are left for a throw, a countdown begins. */
+/** A countdown begins when this many seconds are left for a throw. */
 const COUNTED = 4;
 
 /** Words over the court: special moves, the timing of throws, and the countdown. Also marks the player's creature. */
