@@ -5,9 +5,7 @@ const APART = 30;
 const OPEN = 78;
 /** Speed at which the gloves move closer together, in pixels per second. */
 const CLOSES = 420;
-/**
- * Highest speed of a glove in pixels per second. Gloves only lag after a tap far away, not behind a dragging finger.
- */
+/** Highest speed of a glove in pixels per second. It is only slower than the finger after a tap far away. */
 const SPEED = 2600;
 /** Gloves that move less than this many pixels count as resting, because a resting hand still trembles. */
 const TREMOR = 7;

@@ -38,7 +38,7 @@ const STRENGTH_A_ROUND = 60;
 export type Happening =
   'run' | 'kick' | 'touched' | 'save' | 'catch' | 'post' | 'goalAgainst' | 'goalFor' | 'extraTime' | 'end';
 
-/** The score of the match. It belongs to the cup's state, so others can change it, too. */
+/** The score of the match. It belongs to the cup's state, which scripts of the page can change. */
 interface Score {
   tempResultPlayer: number;
   tempResultCPU: number;

@@ -21,7 +21,7 @@ export function control(screen: CupScreen, layer: Layer): (seconds: number) => P
   let wanted = HOME;
   let last: Point | undefined;
   const isFree = (at: Point) => !screen.buttons.some((button) => touches.isOn(at, button));
-  // The last tap, which may be over before the next step.
+  // Remember the last tap, because it may be over before the next step.
   let tapped: Point | undefined;
   touches.onStart(undefined, ({ from }) => {
     tapped = isFree(from) ? from : undefined;
