@@ -65,7 +65,7 @@ export function resultPanel(
     layer.time.to(shown, { coins }, 0.7, { delay: 0.4 });
     for (let i = 0; coins > 0 && i < 5; i++)
       layer.wait(0.4 + i * 0.13, () => screen.cup.sound.play('coin', { volume: -4 }));
-    // Show the button late, so that a player who still presses the buttons of the match doesn't skip the result.
+    // Show the button late. Otherwise a player who still taps the buttons of the match would skip the result.
     layer.wait(0.9, () => {
       button.visible = true;
       spring(layer, button, 0.6, 0.25);
