@@ -139,27 +139,24 @@ test('a finger and the arrow buttons can move the row of teams while a thumb hol
   expect(view.x - from).toBeGreaterThan(dragged + 300);
 });
 
-test.each(['knockoutPhase', 'gameOver'])(
-  'a player who keeps tapping at the end still sees the screen %s',
-  async (end) => {
-    const { cup, run, tap } = await playCup(() => [2, 1]);
-    cup.go(end);
-    run(1 / 60);
-    const { keys } = cup.shown!;
-    for (let i = 0; i < 3; i++) {
-      run(0.35);
-      tap(700, 405);
-      keys.press('Space');
-      keys.release('Space', false);
-    }
-    run(0.3);
-    expect(cup.shown!.name).toBe(end);
-    run(0.7);
+test.each(['knockoutPhase', 'gameOver'])('a player who keeps tapping at the end still sees %s', async (end) => {
+  const { cup, run, tap } = await playCup(() => [2, 1]);
+  cup.go(end);
+  run(1 / 60);
+  const { keys } = cup.shown!;
+  for (let i = 0; i < 3; i++) {
+    run(0.35);
+    tap(700, 405);
     keys.press('Space');
-    run(0.5);
-    expect(cup.shown!.name).not.toBe(end);
-  },
-);
+    keys.release('Space', false);
+  }
+  run(0.3);
+  expect(cup.shown!.name).toBe(end);
+  run(0.7);
+  keys.press('Space');
+  run(0.5);
+  expect(cup.shown!.name).not.toBe(end);
+});
 
 test('a slow double tap on the way to the main menu doesn’t also leave the game', async () => {
   const { cup, run, tap } = await playCup(() => [2, 1]);
