@@ -48,7 +48,7 @@ export function publishGame(desk: Desk): void {
   publishScreens(desk.main);
   // Opened from the home screen, the pause menu is the game's settings, so its class is also called `Options`.
   publish(window as unknown as { PauseMenu: unknown }, { Options: 'PauseMenu' });
-  // The meaning of these two names is exchanged: "plus" selects the previous length, and "min" the next one.
+  // These two names are swapped: `plusPlayTo` selects the previous length, and `minPlayTo` the next one.
   publishCalls(MatchSetup.prototype, {
     plusPlayTo: ({ matchLength }) => matchLength.step(-1),
     minPlayTo: ({ matchLength }) => matchLength.step(1),

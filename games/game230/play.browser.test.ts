@@ -61,7 +61,7 @@ test('a match can be played from start to result, and the host receives the expe
   await run(2.5);
   await game.page.evaluate(setDrawing, true);
   await game.until("hostRecord.calls.some((c) => c.call === 'qorvela_onResumeRequested')");
-  // The button that leaves the result screen now springs up.
+  // Wait until the button that leaves the result screen has appeared.
   await run(0.5);
   const hasWon = await game.read<boolean>('Desk.current.numPoints[0] > 0');
   // If the player has won, a cup above the window moves the button down.
@@ -112,7 +112,7 @@ test('the game opens without a host and without storage', async () => {
   await game.close();
 });
 
-test('the game works if another server refuses the picture for more games', async () => {
+test('the game works even if another server refuses to send the picture for more games', async () => {
   const elsewhere = `${games.host.address.replace('localhost', '127.0.0.1')}game230/icon.png`;
   const game = await games.open('game230', { card: true, query: `moreGames=${elsewhere}` });
   await game.until(way.ready);

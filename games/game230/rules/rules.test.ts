@@ -14,7 +14,7 @@ const steps = (game: Game) =>
 const top = (game: Game, place: number) => game.board.places[place]!.stones.last?.index;
 
 describe('board', () => {
-  test('starts with 30 stones, the highest number on top of each pile, and 167 pips for each player', () => {
+  test('starts with 30 stones, the highest-numbered one on top of each pile, and 167 pips for each player', () => {
     const game = gameAt(null);
     expect([0, 18, 23].map((i) => top(game, i))).toEqual([1, 27, 29]);
     expect(game.board.stones.map((s) => s.index)).toEqual(Array.from({ length: 30 }, (_, i) => i));
@@ -66,7 +66,7 @@ describe('legal steps', () => {
     expect(found.sort()).toEqual([...expected].sort());
   });
 
-  test('are listed by rising place, those of die 1 first', () => {
+  test('are listed by rising place, and for each place the step of die 1 comes first', () => {
     expect(steps(gameAt(null, 1, [6, 5]))).toEqual(['0-6', '11-17', '11-16', '16-22', '16-21']);
   });
 

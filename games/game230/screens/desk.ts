@@ -28,7 +28,7 @@ export class Desk extends MatchState implements BoardController {
   game: Game = Match.createDefaultSinglePlayer().game;
   /** True until the opening roll. */
   isDeal = true;
-  /** This turn: steps that remain, all its steps, and whether the dice have been rolled. */
+  /** The current turn: its remaining steps, its steps in total, and whether the dice have been rolled. */
   readonly turn = { numMovesRemain: 0, turnNumMoves: 2, diesRolled: false };
 
   readonly view: BoardView;
@@ -216,7 +216,7 @@ export class Desk extends MatchState implements BoardController {
 
   private computerTurn(): void {
     const level = Difficulty.ofLevel(this.computerLevel);
-    // In the computer's first turn of a game, the first frame only shows the clock.
+    // Before the computer's first turn of a game, one frame only shows that the computer is thinking.
     if (!this.view.aiThinkingMC.visible) this.view.aiThinkingMC.visible = true;
     else if (this.turn.diesRolled) this.play.playMovesFrom(this.computer.think(level) ?? []);
     else if (this.x2IsOn && this.computer.proposesDouble(level)) this.doubling.askPlayerx2();

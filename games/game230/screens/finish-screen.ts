@@ -6,7 +6,7 @@ import type { Desk } from './desk.ts';
 const COLUMN = 150;
 const FIGURES = { size: 60, color: 0x000000 };
 const ROWS = { chips: 50, round: 115, match: 180, best: 250 };
-/** The star beside the best score. It is below the signs of the other rows. */
+/** The star beside the best score. The signs of the rows above it are part of the window's picture. */
 const SIGN = { x: 58, y: 282, scale: 0.85 };
 /** The plate behind the winner's numbers. */
 const WINNER = { width: 112, height: 214, top: 38, corner: 28 };

@@ -28,7 +28,7 @@ export abstract class MatchState {
   gameFinished = false;
 
   constructor(private readonly stored: LocalSaves) {
-    // The record contains a best score from the first start on.
+    // On the first start, this stores a best score of 0.
     stored.setVar(HIGHSCORE, this.highscore);
   }
 

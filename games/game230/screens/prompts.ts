@@ -61,5 +61,5 @@ export class Prompts {
   }
 }
 
-/** From 0 to 1 and back. */
+/** Strength of a pulse after this many milliseconds: from 0 to 1 and back. */
 const breathAt = (time: number): number => (1 - Math.cos((2 * Math.PI * time) / BREATH)) / 2;

@@ -19,8 +19,8 @@ function token(paper: Paper, x: number, y: number, r: number): void {
 }
 
 /**
- * The game's name in a slight arc. `middle` and `base` are its centre and its baseline there, and `stretch` makes the
- * letters taller.
+ * The game's name in a slight arc. `middle` is the x of its centre, `base` the y of its baseline at the centre, and
+ * `stretch` makes the letters taller.
  */
 export function wordmark(paper: Paper, middle: number, base: number, size: number, stretch = 1): void {
   const u = size / 80;

@@ -2,7 +2,7 @@ import { linear } from '../../../../art/base/colour.ts';
 import type { Vec3 } from '../../../../art/base/maths.ts';
 import { type Cover, felt, leather, marble, planks, timber } from '../../../../art/world/index.ts';
 
-/** A fine line; its width in metres. */
+/** A thin line along an edge. `width` is in metres. */
 export interface Edging {
   colour: Vec3;
   width: number;
