@@ -6,7 +6,7 @@ import type { Move } from './move.ts';
 export interface HistoryEntry {
   game: string;
   move: PlayedMove | null;
-  /** Only in the first entry. */
+  /** Only the first entry has this field. */
   isKill?: true;
 }
 
