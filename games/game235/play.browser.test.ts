@@ -67,7 +67,7 @@ test('a game can be played from start to result, and the host receives the expec
   await game.close();
 });
 
-test("the SDK's picture for more games is used before the picture that the page names", async () => {
+test('the picture for more games comes from the SDK, even if the page names another one', async () => {
   const game = await games.open('game235', {
     frame: 0.1,
     query: 'moreGames=icon.png',

@@ -2,7 +2,7 @@ import { p4_check_castling } from './attacks.ts';
 import { type Colour, forwardOf, otherOf, P4_KING, P4_MOVES, P4_PAWN } from './board.ts';
 import { codeOf, type EnState, squareOf } from './state.ts';
 
-/** More moves than any position has. */
+/** Size of a list of moves. No position has more moves. */
 const MOST = 256;
 
 /** Generated moves, stored in columns. A search uses the same lists again and again. */

@@ -37,7 +37,7 @@ export function judge(
   const { board, castles } = state;
   let best: number;
   if (isPlain(board, from, to)) {
-    // The piece lists needn't be updated for such a move.
+    // This is faster than `p4_make_move`, because it doesn't update the piece lists.
     const piece = board[from]!;
     const taken = board[to]!;
     board[to] = piece;

@@ -3,10 +3,7 @@ import type { MoveList } from './generate.ts';
 import { codeOf, type EnState, squareOf } from './state.ts';
 import { isDecided } from './values.ts';
 
-/**
- * Size of the tables, by the number of remaining plies. A table has room for 2 to the power of this number of
- * positions.
- */
+/** Number of positions in each table, as a power of 2, by the number of remaining plies. */
 const ROOM = [0, 17, 15, 13, 11, 9];
 const FIELDS = 4;
 /** Kinds of stored values: the exact value of a position, a lower bound or an upper bound. */
