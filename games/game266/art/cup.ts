@@ -7,7 +7,7 @@ import type { Recipe } from '../../../art/recipe.ts';
 import { stadium } from '../../../art/world/index.ts';
 import { TALL_TREE } from '../rules/tall-tree.ts';
 
-/** The goalkeeper whose part the player has. */
+/** The player's goalkeeper. */
 const keeper: Who = {
   ...PEOPLE.pike,
   shirt: ['#8a3fe8', '#ffffff'],

@@ -1,13 +1,16 @@
 import { between, type Point } from './goal.ts';
 import type { Shot } from './shot.ts';
 
-/** The vanishing point of the view, the ball's position before a shot, and its size there. At the goal line it is 1. */
+/**
+ * The vanishing point of the view, the ball's position before a shot, and its scale there. At the goal line the scale
+ * is 1.
+ */
 const VIEW = { x: 402, y: 231, spot: { x: 402, y: 315 }, far: 0.55 };
 
 /** Width of the ball at the goal line. */
 export const BALL_SIZE = 42;
 
-/** A position on the screen, and the size of things there. */
+/** A position on the screen, and the scale of objects there. */
 interface Seen extends Point {
   size: number;
 }
@@ -30,7 +33,7 @@ function onWay({ target, touch, bow }: Shot, way: number): Point {
   return { x: place.x + bowed * bow.x, y: place.y - bowed * bow.y };
 }
 
-/** Size of things after a share of the ball's way. */
+/** Scale of the ball after a share of its way. */
 const sizeAt = (way: number): number => VIEW.far / (1 - way * (1 - VIEW.far));
 
 export const seen = ({ x, y }: Point, size: number): Seen => ({
