@@ -7,7 +7,7 @@ export interface Globals {
   /** Each monster decides what to do only every `shiftLimit` steps. `shift` says whose turn it is. */
   shift: number;
   shiftLimit: number;
-  /** 20 after the player has been beaten. */
+  /** 20 once a monster has reached the player. */
   actionState: number;
   playerDead: 'yes' | 'no';
   /** 2 while a kicked ball can hit something. */

@@ -12,8 +12,8 @@ const APART = 34;
 const KICKS = ['Space', 'Enter', 'ArrowUp'];
 const FULL = 100;
 /**
- * If a finger that held a full shot is lifted before the next shot has this strength, in percent, it still shoots. A
- * thumb that only holds the phone stays down longer.
+ * A finger that held a full shot still shoots if it is lifted before the next finger's shot has this strength, in
+ * percent. A thumb that only holds the phone stays down longer.
  */
 const SOON = 30;
 /** Degrees a second by which the arrow keys turn the aim. */

@@ -17,7 +17,7 @@ const STARS = [
   { x: 25, y: 45, size: 32 },
   { x: 0, y: 48, size: 38 },
 ];
-/** Which star is at each of these places, counted from the left. */
+/** The place of each of these stars, counted from the left. The middle star is drawn last. */
 const ORDER = [0, 2, 1];
 
 /** By how many tiles each key moves the choice. */
