@@ -68,7 +68,7 @@ test('a script can change the colours of a single shirt, and the address of a st
   cup.functions.shirtCoreAvatarColour(other, 1, 'all_pairs');
   run(0.1);
   const changed = shirts().flatMap(({ tint }, i) => (tint === before[i] ? [] : [i]));
-  // The first four shirts are in the table, and the next ones belong to the pairs.
+  // Shirts 0 to 3 are in the table of the group, and the next ones in the list of pairs.
   expect(changed).toEqual([5]);
 
   Object.assign(cup.state, { COMPETITION_ROUND: 3, roundNum: 3 });

@@ -73,7 +73,7 @@ test('a player who leaves a match gets to the menu, even if another screen was a
   expect(game.name).toBe('mainMenu');
 });
 
-test('a touch or key that a pause has ended does nothing, and the next one works', async () => {
+test('a touch or key press that a pause interrupts does nothing, and the next one works', async () => {
   const game = await toMatch('penalties');
   const { match } = game.cup;
   const touch = (x: number, y: number, isLost: boolean) => {
