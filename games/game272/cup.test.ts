@@ -34,7 +34,7 @@ async function playCup(play: (match: number) => [player: number, cpu: number]) {
 const GROUP = ['matchIntroV2', 'ballFlight3', 'interAd', 'beforeMatchGroups'];
 const ROUND = ['beforeMatch', 'matchIntro', 'ballFlight3', 'interAd', 'results'];
 
-test('a player who wins every match gets from the groups to the trophy, with a draw before each round', async () => {
+test('a player who wins every match gets to the trophy, and sees the pairs before each knockout match', async () => {
   const { way, store, cup } = await playCup(() => [9, 0]);
   const { state } = cup;
   expect(way).toEqual([

@@ -38,7 +38,7 @@ const policyLine = (address: string) =>
     align: 'center',
   });
 
-/** At first, only the buttons that a player needs are visible. The button for the trophies slides in. */
+/** The main menu. The button for the trophies slides in, and the credits show the address of the privacy policy. */
 export function mainMenu(cup: LeagueCup): CupScreen {
   const screen = menu(cup);
   const policy = () => cup.PRIVACY_POLICY;

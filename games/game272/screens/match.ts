@@ -8,7 +8,10 @@ import type { Layer } from '../../../kits/event-sheet/scene/layer.ts';
 
 /** Seconds in which the ring around the ball closes. */
 const CLOSES = 0.9;
-/** Seconds before a kick at which its aim is shown. A ball alone is faster than a hand. Each round shows it later. */
+/**
+ * Seconds before a kick at which its aim is shown, because players can't react in time to the ball alone. Each round
+ * shows it later by `TELLS_LATER`.
+ */
 const TELLS = 0.2;
 const TELLS_LATER = 0.015;
 const ROSE = 0xff8f84;
