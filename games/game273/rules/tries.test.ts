@@ -156,7 +156,7 @@ test('better values that another window has stored in the meantime are kept', ()
   expect(store.texts.get(KEY)).toBe(stored({ highscore: 1, balls: 0, times: 16 }));
 });
 
-test('a number of games played is celebrated only once, and scores above 100 aren’t celebrated', () => {
+test('a number of games played unlocks a ball only once, and scores above 100 unlock nothing', () => {
   const { globals, record, once } = game();
   globals.times = 200;
   expect(milestones(globals, record, once)).toEqual([21]);

@@ -17,7 +17,7 @@ const ASIDE = { right: 155, y: 135 };
 /** Pixels at the left edge of a wide window: room in front of the banner, and the width of the home button. */
 const MARGIN = 10;
 const HOME = 120;
-/** The banner fades in over this many pixels of its way. On a phone they are outside the window. */
+/** The banner fades in over this many pixels of its way. On a phone, this part of the way is outside the window. */
 const APPEARS = 75;
 /** Pixels a second. */
 const SPEED = 600;

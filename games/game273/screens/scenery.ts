@@ -26,7 +26,7 @@ export function scenery(world: World, screen: GameScreen): void {
     world.night = random() < 0.5 ? 0 : 100;
     globals.firsttime = 1;
   } else {
-    // It is always night after a return to the menu. The night fades in.
+    // After a return to the menu, night falls.
     screen.time.to(world, { night: 100 }, DUSK);
   }
   let rising = true;
@@ -37,7 +37,10 @@ export function scenery(world: World, screen: GameScreen): void {
   });
 }
 
-/** Fills the window with a picture of the stadium, enlarged if necessary. If possible, the ball stays on the ground. */
+/**
+ * Fills the window with a picture of the stadium, enlarged if necessary. If possible, the picture's ground stays at the
+ * height of the ball's floor.
+ */
 function fill({ stadium }: World, { seen }: GameScreen, thing: Thing): void {
   const { area, ending } = stadium.viewFor(seen);
   const scale = Math.max(1, seen.w / area.w, seen.h / area.h);
