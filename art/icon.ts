@@ -3,7 +3,7 @@ import { rgba } from './base/colour.ts';
 import { picture, type Recipe } from './recipe.ts';
 import { drawing, type Paper, rays, roundRect, SHADOW } from './ui/index.ts';
 
-/** Size in pixels of the icon that lists of games show. */
+/** Width and height in pixels of a game's icon. Lists of games show it. */
 const SIZE = 256;
 
 /**

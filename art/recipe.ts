@@ -11,10 +11,10 @@ export type Draw = () => Now<Canvas>;
 /**
  * How a picture is stored.
  * - JPEG and WebP take a `quality` from 1 to 100, by default 82. WebP also keeps transparency.
- * - PNG takes a palette of 2, 4, 16 or 256 `colours`, by default 256. With 256, a `quality` below 100 leaves out
- *   colours that are hardly missed.
- * - Soft or many-coloured pictures show dots in a palette, so they take `'all'` colours. A `tolerance` lets colours
- *   differ a little from the drawn ones. Nobody sees a difference of 5 (of 255), and the file gets two thirds smaller.
+ * - PNG takes a palette of 2, 4, 16 or 256 `colours`, by default 256. With 256, a `quality` below 100 uses fewer
+ *   colours where the difference is hardly visible.
+ * - With a palette, soft or colourful pictures show dots. They need `'all'` colours. A `tolerance` lets colours differ
+ *   a little from the drawn ones. Nobody sees a difference of 5 (of 255), and the file gets two thirds smaller.
  */
 export interface Storing {
   quality?: number;
@@ -84,7 +84,7 @@ export interface SoundRecipe {
   kind: 'sound';
   file: string;
   formats: SoundFormat[];
-  /** Music is encoded at a fixed rate. */
+  /** Music gets a lower bit rate than effects. */
   music?: boolean;
   make: () => Now<Float64Array[]>;
 }

@@ -31,8 +31,9 @@ export function inkBox(canvas: Canvas, cover = 0): [number, number, number, numb
 }
 
 /**
- * Returns the mirror image. If a game mirrors a picture, the light in it comes from the wrong side. So draw the thing
- * facing the other way, and store the mirror image, which the game turns back: `flipped(freeHead({ who, yaw: 30 }))`.
+ * Returns the mirror image. Use it for pictures that a game mirrors, because otherwise their light would come from the
+ * wrong side. Draw the thing as the player will see it, and store the mirror image: `flipped(freeHead({ who, yaw: 30
+ * }))`.
  */
 export function flipped(picture: Canvas): Canvas {
   const [canvas, c] = newCanvas(picture.width, picture.height);

@@ -3,8 +3,8 @@ import type { Canvas } from './canvas.ts';
 const STEPS = 15;
 
 /**
- * Reduces the transparency of a picture to a few steps. In motion nobody sees the difference, and the file of an
- * animation with many pictures gets a third smaller.
+ * Rounds the opacity of each pixel to a few levels. Nobody sees the difference in motion, and the file of an animation
+ * gets a third smaller.
  */
 export function filmEdges(picture: Canvas): Canvas {
   const c = picture.getContext('2d');

@@ -1,6 +1,6 @@
 import { gridChance } from '../base/noise.ts';
 
-/** Distances from a point to the nearest and second nearest of scattered points. Each unit cube holds one of them. */
+/** Distances from a point to the two nearest of many scattered points. Each unit cube holds one scattered point. */
 interface Cells {
   near: number;
   next: number;

@@ -6,7 +6,7 @@ import { cross, unit3, type Vec3 } from '../base/maths.ts';
 interface Plan {
   /** `size` is the width of the sun's disc: the wider it is, the softer are the edges of shadows. */
   sun: { from: Vec3; colour: Vec3; size: number };
-  /** A weak light from the viewer that rounds every form. */
+  /** A weak light from the viewer that makes forms look rounder. */
   fill: number;
   /** Light that arrives from above, the horizon and the ground. */
   above: Vec3;

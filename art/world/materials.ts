@@ -43,7 +43,7 @@ export function grass({ stripe = 5.5, light = '#7db554', dark = '#5f9d45' } = {}
     if (seen > 0) {
       const halvings = Math.floor(near);
       const finer = near - halvings;
-      // Grass near the eye has less contrast, because the play is there.
+      // Grass near the eye has less contrast, so that it doesn't distract from the game.
       const strength = seen / (1 + near * 0.35);
       blades(s, x, z, halvings, strength * (1 - finer));
       if (finer) blades(s, x, z, halvings + 1, strength * finer);

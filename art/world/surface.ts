@@ -54,7 +54,7 @@ export interface Material {
   opaque?: number;
   /** Changes the surface at one point: pattern, bumps, lamps. */
   paint?: (s: Surface) => void;
-  /** How far light reaches round the form into the shade, as it does on thin and fluffy things. */
+  /** How far light reaches around the form into the shade, as it does on thin and fluffy things. */
   wrap?: number;
   /** Share of its own colour that the part always shows, so that its shaded side stays colourful. */
   selfLight?: number;

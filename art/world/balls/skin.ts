@@ -7,7 +7,7 @@ import { newSurface, type Surface } from '../surface.ts';
 interface BallSurface extends Surface {
   /** Depth of a finger hole, from 0 to 1. */
   pit: number;
-  /** How much of the skin's fluff is left at this point, from 0 to 1. */
+  /** How fluffy the skin is at this point, from 0 to 1. Seams are less fluffy. */
   fluff: number;
   /** Whether the picture is large enough to show pebbles and fuzz. */
   fine: boolean;

@@ -24,10 +24,7 @@ export function joinRows(mesh: Mesh, first: number, rows: number, perRow: number
     }
 }
 
-/**
- * A level rectangle around the origin. It is divided into `across` × `along` parts, which paint or perspective may
- * need.
- */
+/** A level rectangle around the origin, divided into `across` × `along` parts. */
 export function plane(w: number, d: number, across = 1, along = 1): Mesh {
   const m = emptyMesh();
   for (let a = 0; a <= across; a++)

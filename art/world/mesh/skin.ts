@@ -48,7 +48,7 @@ export function meshOf(form: Form, low: Vec3, high: Vec3, step: number, loose = 
         let below = 0;
         for (let c = 0; c < 8; c++) if ((cell[c] = values[o + offsets[c]!]!) < 0) below++;
         if (below === 0 || below === 8) continue;
-        // The corner is the average of the points where the surface crosses the cell's edges …
+        // Place the corner at the average of the points where the surface crosses the cell's edges.
         let crossings = 0;
         const sum: Vec3 = [0, 0, 0];
         for (let c = 0; c < 8; c++)
@@ -64,7 +64,7 @@ export function meshOf(form: Form, low: Vec3, high: Vec3, step: number, loose = 
         let px = low[0] + (x + sum[0] / crossings) * step;
         let py = low[1] + (y + sum[1] / crossings) * step;
         let pz = low[2] + (z + sum[2] / crossings) * step;
-        // … moved onto the exact surface.
+        // Then move the corner onto the exact surface.
         let gx = 0;
         let gy = 0;
         let gz = 0;

@@ -56,8 +56,8 @@ export function around(plan: Surroundings): Canvas {
   const [w, h] = aroundSize(plan);
   const [canvas, g] = newCanvas(w, h);
   const place = draw({ beyondX, beyondY, k: K });
-  // The blur fades towards the edges of its picture, so it needs a wider one. A stretched copy of the place fills the
-  // extra pixels. The place itself keeps its position, so that it fits the sharp picture on top.
+  // The blur fades towards the edges of its picture, so it needs a wider picture. A stretched copy of the place fills
+  // the extra pixels. The place itself keeps its position, so that it fits the sharp picture on top.
   const [wider, more] = newCanvas(w + 2 * MARGIN, h + 2 * MARGIN);
   more.drawImage(place, 0, 0, wider.width, wider.height);
   more.drawImage(place, MARGIN, MARGIN);

@@ -2,7 +2,7 @@ import { line } from '../paint.ts';
 
 const WIDTH = 0.14;
 
-/** Opacity of the white lines before a football goal, from 0 to 1. The middle of the goal line is at 0, 0. */
+/** Opacity of the white lines in front of a football goal, from 0 to 1. The middle of the goal line is at 0, 0. */
 export function pitchLines(x: number, z: number, pixel: number): number {
   const a = Math.abs(x);
   const box = (half: number, deep: number) => {

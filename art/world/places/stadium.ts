@@ -29,7 +29,10 @@ const LOWER_TIER = seatRows(9, 2.7, 1.3, 0.95, 0.56);
 const SEAT = 0.86;
 const UPPER_TIER = seatRows(7, 12.4, 8.6, 0.95, 0.72);
 
-/** The pitch and its lines. It ends before the viewer, because triangles that reach behind the eye aren't drawn. */
+/**
+ * The pitch and its lines. It ends in front of the viewer, because triangles that reach behind the eye are slow to
+ * draw.
+ */
 function field(lines: Lines | undefined, lawn: Lawn, [, high, near]: Vec3): Part {
   const mown = grass(lawn);
   const paint = (s: Surface) => {

@@ -22,7 +22,7 @@ export interface Model {
   /** Material of each triangle, as an index of `materials`. */
   materialOf: Uint16Array;
   materials: Material[];
-  /** Whether each of the `materials` casts no shadow. */
+  /** For each of the `materials`: whether it casts no shadow. */
   shadowless: boolean[];
   /** Centre and radius of everything that casts shadows. */
   middle: Vec3;

@@ -107,7 +107,7 @@ function gather(
   const [x, y, z] = s.place;
   const sunSlack = 1.6 / sun[0]!.scale;
   const skySlack = 1.8 / sky.maps[0]!.scale;
-  // Begin a little above the surface, along its true normal. Otherwise the surface would shade itself.
+  // Test a point slightly above the surface, along its true normal. Otherwise the surface would shade itself.
   let lift = sunSlack * 1.2;
   let light = 0;
   let used = 0;

@@ -14,14 +14,14 @@ export interface SideSurface extends Surface {
 }
 
 export interface Frame {
-  /** Size in pixels before it is scaled by `k`, and the coordinates of the upper left corner. */
+  /** Size in pixels at scale 1, and the coordinates of the upper left corner. */
   w: number;
   h: number;
   left: number;
   top: number;
-  /** Scale: how many real pixels one of these pixels becomes in each direction. */
+  /** Scale of the finished picture (default 1). */
   k?: number;
-  /** Samples per real pixel in each direction. */
+  /** Samples per pixel of the finished picture, in each direction. */
   fine?: number;
   light?: Light;
 }

@@ -36,9 +36,8 @@ export interface ViewOptions {
 }
 
 /**
- * Bounds of the model's solid parts in a picture: left, top, right, bottom. If the thing is `steady`, they also include
- * the circle on which each point turns. Its outermost places are beside, in front of and behind the model's centre, as
- * the camera sees it.
+ * Bounds of the model's solid parts in a picture: left, top, right, bottom. If `steady`, they leave room for a full
+ * turn: they include the leftmost, rightmost, nearest and farthest place that each point reaches.
  */
 function extent(
   model: Model,

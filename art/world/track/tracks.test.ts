@@ -3,8 +3,6 @@ import { centreLine } from './centre-line.ts';
 import { TRACKS } from './tracks.ts';
 import { wallLines } from './wall-lines.ts';
 
-// A race needs these things from every track, whatever the track looks like.
-
 test.each(TRACKS.map((track) => [track.scenery.name, track] as const))('track %s is fit for races', (_, track) => {
   const line = centreLine(track.points);
   const off = ([x, y]: readonly [number, number]) =>

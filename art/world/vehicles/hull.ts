@@ -1,7 +1,7 @@
 import { cut, type Form, melt } from '../mesh/distance.ts';
 
-// All vehicle bodies are made in the same way: shells melt into each other, then room for wheels, beds and doors is cut
-// out.
+// All vehicle bodies are made in the same way: shells melt into each other, then room for wheels, loads and doors is
+// cut out.
 
 /**
  * A form, and how softly it joins the other ones. It describes one half of the vehicle: z is the distance from the

@@ -6,7 +6,7 @@ import { texture } from '../../texture.ts';
 
 interface Words {
   words: readonly string[];
-  /** Colours behind the words and of their letters. The words use them in turn. */
+  /** Colours of the fields behind the words, and of the letters. The first word gets the first colours, and so on. */
   grounds?: readonly string[];
   letters?: readonly string[];
   /** Length of the field for one word, and height of the board, in metres. */

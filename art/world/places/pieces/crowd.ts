@@ -7,7 +7,7 @@ import { outline, texture } from '../../texture.ts';
 import type { Edge, Row } from './stands.ts';
 
 // Spectators are 32 small figures. They are drawn once and placed on the seats as flat cut-out cards. They wear mostly
-// cool colours, so that the warm colours of the play stand out.
+// cool colours, so that players and balls in warm colours stand out.
 const SHIRTS = [
   '#f4f5f8',
   '#e3ebfb',

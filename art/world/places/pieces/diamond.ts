@@ -20,7 +20,7 @@ const DARK_GRASS = linear('#5aa33f');
 interface DiamondLook {
   /** How many times wider than real ones the chalk lines, plate and bases are. Small pictures need wide ones. */
   bold?: number;
-  /** Radius of the bare earth round home plate and round the mound. */
+  /** Radius of the bare earth around home plate, and around the mound. */
   home?: number;
   mound?: number;
   /** Width of a mown stripe. */

@@ -97,7 +97,7 @@ export function spotlights(
   for (const x of lamps) flare(g, x, 3, h * lamp, colour, 0.9);
 }
 
-/** Blurs the background, so that it doesn't distract from the play. A `veil` in the place's colour reduces contrast. */
+/** Blurs the background, so that it doesn't distract from the game. A `veil` in the place's colour reduces contrast. */
 export function softenFar(
   canvas: Canvas,
   far: Uint8Array,

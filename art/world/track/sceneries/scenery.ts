@@ -12,7 +12,7 @@ export interface Terrain {
   along: number;
   /** Distance to the edge of the picture. */
   rim: number;
-  /** `land` sets these: they are the look of the point. */
+  /** Look of the point. The function `land` sets these values. */
   colour: Vec3;
   gloss: number;
   glow: number;

@@ -3,7 +3,7 @@ import { RACERS } from './kinds/index.ts';
 import { racerModel } from './racer.ts';
 import { FRAME, frameOf, headingOf, racerFrame } from './turning.ts';
 
-test('for each heading, the frame that shows it is found', () => {
+test('each heading gets the frame whose car drives in that direction', () => {
   for (let frame = 0; frame < FRAME.count; frame++) expect(frameOf(headingOf(frame) + 1e-6)).toBe(frame);
 });
 
