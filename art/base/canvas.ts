@@ -32,8 +32,7 @@ export function inkBox(canvas: Canvas, cover = 0): [number, number, number, numb
 
 /**
  * Returns the mirror image. Use it for pictures that a game mirrors, because otherwise their light would come from the
- * wrong side. Draw the thing as the player will see it, and store the mirror image: `flipped(freeHead({ who, yaw: 30
- * }))`.
+ * wrong side. Draw the thing as the player will see it, and store its mirror image.
  */
 export function flipped(picture: Canvas): Canvas {
   const [canvas, c] = newCanvas(picture.width, picture.height);

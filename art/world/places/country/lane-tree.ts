@@ -17,7 +17,7 @@ function footOf(canvas: Canvas): { left: number; right: number; y: number } {
   return { left: w / 2, right: w / 2, y: h };
 }
 
-/** Tall grass round the trunk, so that the tree seems to grow out of the lawn. */
+/** Tall grass around the trunk, so that the tree seems to grow out of the lawn. */
 function tufts(canvas: Canvas, { lawn, woods }: Land): void {
   const light = mix(lawn[0], woods, 0.35);
   const dark = mix(lawn[1], woods, 0.8);

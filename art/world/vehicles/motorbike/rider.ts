@@ -98,7 +98,7 @@ function jacketMaterial(suit: string, accent: string, number: number): Material 
       const upper = limb(x, y, a, SHOULDER, ELBOW, 0.1, 0.08);
       const lower = limb(x, y, a, ELBOW, WRIST, 0.08, 0.06);
       if (a > 0.2 && Math.min(upper, lower) < 0.03 && (a > 0.3 || t < 0.8)) {
-        // Sleeve: the accent colour outside, a white band round the upper arm, a dark pad on the elbow.
+        // Sleeve: the accent colour outside, a white band around the upper arm, a dark pad on the elbow.
         lay(s.colour, second, 1);
         const down = (SHOULDER[1] - y) / (SHOULDER[1] - ELBOW[1]);
         if (upper < lower) lay(s.colour, main, inside(Math.abs(down - 0.42) - 0.13, soft * 4));
