@@ -15,7 +15,7 @@ import { newHud } from './screens/play.ts';
 import { Smoke } from './screens/smoke.ts';
 import type { DriftRacing } from './world.ts';
 
-/** Adds the fields that the walls and bodies of a page script may lack. */
+/** Adds the fields that scripts of the page may leave out in walls and bodies. */
 function worldOf(walls: Wall[], bodies: Body[]): Physics2D {
   for (const wall of walls) Object.assign(wall, wallBetween(wall.p0, wall.p1));
   for (const body of bodies) body.p1 = body.p0;

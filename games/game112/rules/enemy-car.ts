@@ -16,7 +16,7 @@ const AHEAD = 0;
 const LEVEL = 1;
 const BEHIND = 2;
 
-/** A rival's handling. With each level it comes closer to that of a car with all upgrades. */
+/** A rival's handling. With each level it gets closer to the handling of a car with all upgrades. */
 function rivalHandling(type: number, level: number): Handling {
   const from = aStoredCarData[type]!;
   const full = aCarUpgradeData[type]!;

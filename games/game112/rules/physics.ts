@@ -118,7 +118,7 @@ export class Physics2D {
   }
 
   private collide(body: Body, wall: Wall): void {
-    // Skip walls that are far away, which most of them are.
+    // Skip the slower test below for walls that are far away.
     const fromMiddle = Math.hypot(body.p0.x - (wall.p0.x + wall.p1.x) / 2, body.p0.y - (wall.p0.y + wall.p1.y) / 2);
     if (fromMiddle > wall.len / 2 + body.radius) return;
     const way = this.findIntersection(body, wall);

@@ -80,7 +80,7 @@ describe('the car', () => {
     return it;
   }
 
-  test('slides: its movement turns to where it points only as fast as the tyres grip', () => {
+  test('slides, because its movement follows its direction only as fast as the tyres grip', () => {
     const { race, user, drive } = alone();
     Object.assign(user, { angle: 0, rotation: 0, speed: 1.5, vx: 1.5 });
     race.rightSteer = -1;
@@ -155,7 +155,7 @@ test('a car that touches a wall keeps its direction while the game is paused', (
   expect([user.angle, heard]).toEqual([angle, []]);
 });
 
-test('cars are ranked by the markers that they have passed, then by who passed the last one first', () => {
+test('cars are ranked by the number of markers that they have passed, then by the time of the last one', () => {
   const { race } = openRace();
   for (const [i, car] of race.aCars.entries()) Object.assign(car, { curPosId: 50, dirMarkerTime: 9 - i });
   race.aCars[0]!.curPosId = 51;

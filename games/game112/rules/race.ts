@@ -174,7 +174,10 @@ export class Race {
     this.physics2D.update(delta);
   }
 
-  /** Ranks the cars by the markers that they have passed, then by who passed the last one first. */
+  /**
+   * Ranks the cars by the number of markers that they have passed. Of two cars with the same number, the one that
+   * passed its last marker earlier is ahead.
+   */
   checkPositions(): void {
     const isAhead = (a: Car, b: Car) =>
       a.curPosId > b.curPosId || (a.curPosId === b.curPosId && a.dirMarkerTime < b.dirMarkerTime);

@@ -4,7 +4,7 @@ import { aStatData, MOST_STEPS, upgraded } from './cars.ts';
 import { totalLevels } from './levels.ts';
 
 const CARS = 6;
-/** Stored fields of each car: four upgrades, and one that isn't used. */
+/** Number of stored fields for each car: four upgrades, and one that isn't used. */
 const STEPS = 5;
 const UPGRADES = 1;
 const PLACES = UPGRADES + CARS * STEPS;

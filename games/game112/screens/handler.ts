@@ -24,7 +24,8 @@ function restart(game: DriftRacing): void {
 }
 
 /**
- * The player can look at locked cars and levels, but other screens get the best car and the last level that are open.
+ * The player can look at locked cars and levels. When the player leaves the screen, the best open car or the last open
+ * level is selected.
  */
 const withOpenCar = (next: (game: DriftRacing) => void) => (game: DriftRacing) => {
   game.curCar = Math.min(game.curCar, getDefaultUserCar(game.garage));

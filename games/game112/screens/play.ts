@@ -67,7 +67,7 @@ export function updateGameEvent(game: DriftRacing): void {
   const { studio, race } = game;
   playEngine(game);
   race!.update(studio.delta);
-  // The car has left the track, so another race has begun.
+  // If the car has left the track, a new race has begun.
   if (game.race !== race) return;
   game.track!.update(studio.delta);
   game.marks.follow(race!.userCar, game.track!);

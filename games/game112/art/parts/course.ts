@@ -6,7 +6,7 @@ const FIRST_MARKER = 60;
 const LAST_MARKER = 45;
 /** Greatest distance of rivals from the middle of the road. */
 const ASIDE = 26;
-/** Rivals reach that distance in bends of this radius, and when they are this near to a boost. */
+/** Rivals drive `ASIDE` from the middle in bends of this radius or less, and beside a boost that is this near. */
 const SHARP = 60;
 const BOOST_NEAR = 45;
 

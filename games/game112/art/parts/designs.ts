@@ -10,8 +10,8 @@ export interface TrackDesign extends TrackPlan {
   markers: number;
   posts: number;
   /**
-   * Start places of the player and of the first rival, forwards and backwards. Without them, all cars start close
-   * together before the line.
+   * Start places of the player and of the first rival, for races forwards and for races backwards. Without them, all
+   * cars start close together before the line.
    */
   starts?: readonly [Starts, Starts];
 }

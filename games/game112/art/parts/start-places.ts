@@ -11,7 +11,7 @@ const FRONT = 36;
 const ROW = 30;
 const GAP = 76;
 const ASIDE = 14;
-/** Least distance from a car's start to its first marker, forwards and backwards. */
+/** Least distance from a car's start to its first marker: in races forwards, and in races backwards. */
 const OUTLOOK = [85, 140] as const;
 
 export const rounded = ([x, y]: Spot): Spot => [Math.round(x), Math.round(y)];
@@ -20,8 +20,9 @@ export interface Start {
   spot: Spot;
   heading: number;
   /**
-   * Where the car's count of markers begins: forwards the number of the next marker, backwards that number plus 1. The
-   * count continues across the line, so it can be the number of all markers (forwards) or −1 (backwards).
+   * The first value of the car's marker count. In races forwards it is the number of the next marker, in races
+   * backwards that number plus 1. The count continues across the line, so it can be the number of all markers
+   * (forwards) or −1 (backwards).
    */
   marker: number;
 }
