@@ -59,7 +59,7 @@ test('a new player learns to steer and wins the first level, and the host gets t
   expect(go('playFromStart')).toBe('map');
   expect(it.areas()).not.toContain('calendarFromMap');
   expect(await it.pick(1)).toBe('map');
-  // The thumb of the other hand may rest on the map.
+  // A finger that rests on the map doesn't block a tap on a level.
   it.down(studio.canvas.width - 20, 200, 2);
   expect(await it.pick(0)).toBe('tut');
   it.up(studio.canvas.width - 20, 200, 2);
@@ -171,7 +171,7 @@ test('the player can buy bikes and upgrades only with enough coins', async () =>
   expect([it.studio.gameState, it.text(), game.firstRun]).toEqual(['start', '0,0,0,0,3', true]);
 });
 
-test('fingers steer with screen halves or by dragging, as chosen in the pause, which ends all steering', async () => {
+test('the pause selects screen halves or dragging as the way to steer, and ends all steering', async () => {
   const it = await openGame({ touch: true, stored: record('0,0,5,3,3') });
   const { game, go } = it;
   const { steering } = game;
@@ -220,7 +220,7 @@ test("scripts of the page can start and finish a level before the player's first
   expect([page.oGameData.totalLevelScore, game.totalScore, game.studio.gameState]).toEqual([193, 193, 'levelComplete']);
 });
 
-test('a double click on BACK in the credits doesn’t lead out of the game', async () => {
+test("a double click on BACK in the credits doesn't leave the game", async () => {
   const { leavesByDoubleClick } = await openStudioGame({ config, start });
   expect(leavesByDoubleClick('credits')).toBe(false);
 });

@@ -47,7 +47,7 @@ const OF_RACE = [
 ] as const satisfies readonly (keyof Race)[];
 
 /**
- * The current race. Scripts of the page may change or show one before the player's first race, so it is created here.
+ * The current race. Scripts of the page may use it before the player's first race, so it is created here if necessary.
  */
 const raceOf = (game: Motorbike): Race => {
   game.race ??= newRace(game);

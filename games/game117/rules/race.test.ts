@@ -89,9 +89,9 @@ test('when the time runs out, the clock has beeped seven times, the bike slows d
 
 describe('the bike and the traffic', () => {
   test.each([
-    ['hits it', 150, 1, 0],
-    ['a close pass', 480, 0, 1],
-    ['a plain pass', 1300, 0, 0],
+    ['a crash slows the bike down', 150, 1, 0],
+    ['a close pass earns extra time', 480, 0, 1],
+    ['a pass at a distance earns nothing', 1300, 0, 0],
   ])('%s', (_, pixels, crashes, passes) => {
     for (const rate of [20, 60]) {
       const { race, play, meet, sounds } = emptyRace();

@@ -110,7 +110,7 @@ const lookOf = ({ isBonusLevel, bonusLevelNum, levelNum }: Ride): number => (isB
 
 /** A race through traffic against the clock. */
 export class Race {
-  /** They continue during a pause. Only the tween for the road's next bend is paused. */
+  /** The race's tweens. They continue during a pause, except for the tween of the road's next bend. */
   readonly tweens = new Tweens();
   oGameData: GameData;
   /** Hundredths of a second that are left. */
@@ -250,7 +250,7 @@ export class Race {
     this.engineInc = 6.5 + 1.5 * this.random();
   }
 
-  /** Changes the speed of a lane slowly, and then again and again. */
+  /** Changes the speed of a lane gradually to a random value, again and again. */
   tweenLaneSpeed(lane: number, slow = false): void {
     const speed = slow ? getSlowLaneSpeed(this.random) : getRandomLaneSpeed(this.random);
     this.laneTweens[lane]?.stop();

@@ -41,7 +41,7 @@ abstract class OnRoad {
     return this.race.oLaneSpeeds[`lane${lane}`]!;
   }
 
-  /** Sideways distance from the bike. It is meant for the moment when both are side by side. */
+  /** Sideways distance from the bike, in canvas pixels. Use it only while both are side by side. */
   protected get offBike(): number {
     return Math.abs(this.x - this.race.bikeX);
   }
@@ -54,8 +54,8 @@ abstract class OnRoad {
 export class Coin extends OnRoad {
   readonly typeId = 'coin';
   /**
-   * In pixels of the picture: the middle of a coin is 60 above the road, the lower edge of a vehicle 13 below its
-   * point.
+   * In pixels of the picture: the middle of a coin is 60 above its point on the road. For vehicles, −13 means that
+   * their lower edge is 13 below that point.
    */
   offsetY = -60;
   coinHit = false;

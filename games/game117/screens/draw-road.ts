@@ -123,7 +123,8 @@ export class RoadView {
     // Low quality is enough for large, near pictures. Any better quality takes a web view twice as long.
     ctx.imageSmoothingQuality = 'low';
     this.drawLand();
-    // Far away, rows are close together on the screen. So these points follow the bends where the player sees them.
+    // The edge lines are straight between these rows. Near rows take more space on the screen, so more of them are
+    // listed.
     for (const line of EDGE_LINES) this.drawLine(line, [400, 450, 490, 520, 540, 560, 580, ROWS]);
     this.drawDashes();
     this.drawSky();
@@ -155,7 +156,7 @@ export class RoadView {
     }
   }
 
-  /** Draws the dashed lines. The dashes come nearer together with the road's picture. */
+  /** Draws the dashed lines, which move together with the road's picture. */
   private drawDashes(): void {
     const run = (this.race.road.scrollY * ROWS) / PERIOD;
     for (let row = ROWS - (run % DASHES); row > FIRST_DASH; row -= DASHES)

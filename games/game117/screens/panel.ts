@@ -22,7 +22,7 @@ export class ScreenPanel extends Panel {
   flareRot = 0;
   /** Seconds since the tutorial opened. */
   incTut = 0;
-  /** Pixels that each row of a result still has to move, and then the totals. */
+  /** Pixels that the rows of a result, and then its totals, still have to move. */
   endIconX0 = 0;
   endIconX1 = 0;
   endIconX2 = 0;

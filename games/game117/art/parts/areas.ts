@@ -1,4 +1,5 @@
-// Colours of the five areas and the five skies. The game also fills `ground` and `rail` itself, with the same colours.
+// Colours of the five areas and the five skies. `ground` and `rail` are the same as the game's `aGroundColours` and
+// `aFenceColours`.
 
 interface Area {
   ground: string;

@@ -2,7 +2,7 @@ import type { Canvas } from '../../../../art/base/canvas.ts';
 import { type BikeLook, buildModel, DAY, motorbikeParts, shadowGround, standing } from '../../../../art/world/index.ts';
 
 // The nine bikes with their riders, seen from behind. The game draws the lower edge of each picture 170 pixels plus the
-// value in `OFFSETS` below the canvas, and leans the bike around a point on the edge of the canvas.
+// value in `OFFSETS` below the canvas, and leans the bike around a point on the lower edge of the canvas.
 
 export const BIKES: readonly (BikeLook & { name: string })[] = [
   {
@@ -104,13 +104,13 @@ export const BIKES: readonly (BikeLook & { name: string })[] = [
 
 const OFFSETS = [-10, 20, -20, -20, 0, -20, 50, 10, 20] as const;
 const BELOW = 170;
-/** In pixels of the picture: how far the tyre's foot is below the canvas, and the height of bike and rider. */
+/** In pixels of the picture: how far the tyres reach below the canvas, and the height of bike and rider. */
 const SUNK = 40;
 const TALL = 246;
 const WIDE = 300;
 const METRE = 108;
 
-/** The game enlarges the picture by this factor, so the picture has more pixels by the same factor. */
+/** The game draws bikes enlarged by this factor, so their pictures are stored that much larger. */
 const FINE = 1.5;
 
 /** Distance from the lower edge of the canvas to the lower edge of the picture. */

@@ -184,7 +184,8 @@ const PARTS: Record<Piece, () => Part[]> = {
 };
 
 /**
- * The game draws a third of these pictures over the road. The value is their side of the road: −1 is left, 1 is right.
+ * These pictures hang over the road with a third of their width. The value is their side of the road: −1 is left, 1 is
+ * right.
  */
 const HANGS_OVER: Partial<Record<Piece, -1 | 1>> = { scenery10l: -1, scenery11l: -1, scenery10r: 1, scenery11r: 1 };
 
