@@ -17,7 +17,7 @@ interface Pieces {
   /** Draws a piece, by its set and number. */
   draw(set: number, number: number, size?: number): Canvas;
   numbers: readonly number[];
-  /** The light and the dark piece that stand for a set when the player chooses one. */
+  /** The light and the dark piece on the button that chooses a set. */
   shown: readonly [number, number];
 }
 

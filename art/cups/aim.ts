@@ -1,7 +1,7 @@
 import { rgba } from '../base/colour.ts';
 import { circle, cut, GOLD, ICONS, INK, moved, type Paper, polygon, solid, TONES } from '../ui/index.ts';
 
-/** The aim: a ring with a dot, and four arrows that close in on it. */
+/** The aim: a ring with a dot, and four arrows that point at it. */
 export function aim(paper: Paper, x: number, y: number): void {
   const c = paper.at([x, y]);
   const glow = c.createRadialGradient(0, 0, 8, 0, 0, 32);
@@ -51,7 +51,7 @@ export function aimStart(paper: Paper, x: number, y: number): void {
   }
 }
 
-/** The arrow from the ball towards the aim. Unturned, it is 150 × 20 units. */
+/** The arrow from the ball towards the aim. It is 150 × 20 units if `turn` is 0. */
 export function aimArrow(paper: Paper, x: number, y: number, turn: number): void {
   const c = paper.at([x, y, 1, turn]);
   const body = polygon([

@@ -104,7 +104,7 @@ const cup: AtlasFrame = { w: 360, h: 400, draw: () => trophy(360, 400, { metal: 
 
 /** Pictures for the menus of all cup games. The games write the captions of the buttons as text. */
 const menuFrames: Record<string, AtlasFrame> = {
-  // Buttons by purpose: back, next, start, choice, league, more.
+  // The buttons in this order: back, next, start, choice, league, more.
   'menubutton/00': key(164, 58, { tone: TONES.blue }),
   'menubutton/01': key(168, 64, { tone: TONES.green }),
   'menubutton/02': key(240, 72, { tone: TONES.green }),
@@ -150,7 +150,7 @@ const teamFrames: Record<string, AtlasFrame> = {
   'ownplace/01': painted(126, 20, ownPlace(false)),
 };
 
-/** All pictures, for games that pack some of them into sheets of their own. */
+/** All pictures, for games that pack some of them into their own sheets. */
 export const cupFrames = { ...menuFrames, ...teamFrames };
 
 const sheet = (name: string, frames: Record<string, AtlasFrame>): Recipe =>

@@ -49,7 +49,7 @@ const PARTS: Record<string, Part> = {
   LowCatch: { movement: scoop, from: 0, to: 0.9, count: 10 },
 };
 
-/** The body and the white shirt of each frame. `k` scales the pixels of the match. */
+/** The body and the white shirt of each frame, with `k` pixels for each pixel of the match. */
 export function keeperFrames(k: number): { body: Record<string, AtlasFrame>; shirt: Record<string, AtlasFrame> } {
   const body: Record<string, AtlasFrame> = {};
   const shirt: Record<string, AtlasFrame> = {};

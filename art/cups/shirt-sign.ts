@@ -14,7 +14,8 @@ export function shirtShape(): Path {
 export function paintPattern(c: ReturnType<Paper['at']>, number: number, colour: string): void {
   const covers = NUMBERED[number - 1]?.shirt ?? (() => 0);
   c.fillStyle = colour;
-  // The steps are small enough for the largest shirts. Neighbouring steps of a line are filled together.
+  // The pattern is painted in small squares, fine enough for the largest shirts. Covered squares side by side are
+  // filled together.
   const step = 0.25;
   for (let y = -44; y < 46; y += step) {
     let from: number | undefined;

@@ -1,7 +1,10 @@
 import { capsule, circle, ellipse, glyphs, letters, type Paper, solid, stroke } from '../ui/index.ts';
 import { newPath } from '../ui/path.ts';
 
-/** The logo of the studio that makes the cup games, 250 × 76 units: a smiling marrow and the studio's name. */
+/**
+ * The logo of the studio that makes the cup games, 250 × 76 units: a vegetable marrow that smiles, and the studio's
+ * name.
+ */
 export function studioLogo(paper: Paper): void {
   capsule(paper, [4, 20, 242, 46]);
   solid(paper, ellipse(0, 0, 27, 15), {

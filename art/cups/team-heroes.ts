@@ -9,7 +9,7 @@ import { type AtlasFrame, atlas, type Recipe } from '../recipe.ts';
 const SIZE = { w: 300, h: 420, px: 352, foot: 15 };
 /** Scale of the pictures of clothes. They are smaller, because clothes have few details. */
 const CLOTH = 0.7;
-/** The body has the proportions of a figure of this height in pixels, because small figures have larger heads. */
+/** The body has the proportions of a figure 150 px high. They include a larger head, which players look at most. */
 const BUILD = 150;
 
 /** One player in a pose, in layers: the body with its shadow, and white clothes that games colour. */

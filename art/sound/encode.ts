@@ -7,7 +7,7 @@ import { chance } from '../base/chance.ts';
 import type { SoundFormat } from '../recipe.ts';
 import { type Channels, RATE } from './synth/time.ts';
 
-// Music plays softly, so a low bit rate is enough. Effects need more: at a low fixed rate, a kick gets 5 dB louder.
+// Music plays softly, so a low bit rate is enough. Effects need more: a low fixed rate makes a kick 5 dB too loud.
 const CODECS: Record<Exclude<SoundFormat, 'wav'>, (ears: number, music: boolean) => string[]> = {
   ogg: (_, music) => ['-c:a', 'libvorbis', '-q:a', music ? '1' : '3'],
   m4a: (ears, music) => {

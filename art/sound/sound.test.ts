@@ -141,7 +141,7 @@ test.each([rollingBall, birdsAndWind])('$name loops without a seam', (sound) => 
   }
 });
 
-test('clips start exactly at their places, and are faded out where these end', () => {
+test('clips start exactly at their places, and clips that are too long fade out', () => {
   const tone = (seconds: number): Channels => [new Float64Array(seconds * 48000).fill(0.5)];
   const [x] = spriteOf(
     [

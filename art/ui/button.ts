@@ -42,8 +42,8 @@ export function button(paper: Paper, x: number, y: number, size: Size, look: But
 export const buttonPicture =
   (w: number, h: number, look: ButtonLook): Draw =>
   () => {
-    // `u` is one percent of the button's smaller side. Above and below, the dark rim needs 4 of these. The shadow needs
-    // 3 at the sides and 6 below.
+    // `u` is one percent of the button's smaller side. The dark rim needs 4 u above and 4 u below the button. The
+    // shadow needs 3 u on each side and 6 u below.
     const u = Math.min((h - 2) / 114, (w - 2) / 106);
     // Nearly square buttons become square.
     const even = Math.max(w, h) < 1.2 * Math.min(w, h);

@@ -26,7 +26,7 @@ export interface LetterLook {
   edge?: number;
   high?: number;
   material?: Material;
-  /** `to`: colour of the shaded parts. `dim`: instead of it, factors that darken red, green and blue. */
+  /** `to`: colour of the shaded parts. `dim`: factors that darken red, green and blue there, used instead of `to`. */
   to?: string;
   dim?: Vec3;
   /** Strength of the crescent of light on each letter. */

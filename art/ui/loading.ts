@@ -52,7 +52,7 @@ export const loadingSign = (trail: string, runner: (paper: Paper) => void) =>
   });
 
 /**
- * Replaces the picture of the button to more games if there is none. It is 600 × 280, and start screens show it at a
- * quarter of this size.
+ * The standard picture of the button to more games, which a host can replace. It is 600 × 280, and start screens show
+ * it at a quarter of this size.
  */
 export const moreGamesButton = buttonPicture(600, 280, { label: 'MORE GAMES', tone: TONES.blue });

@@ -73,8 +73,8 @@ export class Paper {
   }
 
   /**
-   * Converts a box at a place from units to pixels. If the place is turned, the result is the box around the turned
-   * one.
+   * Converts a box at a place from units to pixels. If the place is turned, the result is the smallest upright box
+   * around it.
    */
   pixels([l, t, r, b]: Box, [x, y, scale = 1, turn = 0]: Place = [0, 0], margin = 0): Box {
     const c = Math.cos(turn) * scale;
@@ -108,7 +108,9 @@ export class Paper {
     this.context.globalAlpha = 1;
   }
 
-  /** Lets `paint` draw `size` units from the upper left corner. The result is scaled, and its middle is at x, y. */
+  /**
+   * Draws `paint` on an area of this size, from its upper left corner. The area is scaled, and its middle is at x, y.
+   */
   inset(paint: (paper: Paper) => void, size: { w: number; h: number }, x: number, y: number, scale: number): void {
     const k = this.k * scale;
     const part = new Paper(k, size.w * k, size.h * k);

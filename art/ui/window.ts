@@ -14,7 +14,7 @@ export type Rect = [x: number, y: number, w: number, h: number];
 export interface PanelLook {
   corner?: number;
   frameWidth?: number;
-  /** Ivory for reading and choosing, dark for numbers and beside the game, or a list of other colours. */
+  /** Ivory for texts and choices, dark for numbers and for panels next to the game, or a list of other colours. */
   board?: keyof typeof BOARDS | readonly string[];
   depth?: number;
   /** Strength of the shadow. 0 is for pictures that end at the side of the window. */

@@ -15,7 +15,7 @@ const row = (prefix: string, face?: string[], body?: [string, string]): [string,
     { w: W, h: H, draw },
   ]);
 
-/** Round dots that match the white digits. The font's own dots would run together. */
+/** A full stop (one dot) or a colon (two dots), with dots at these heights. The font's dots would run together. */
 const dots = (w: number, ...heights: number[]): AtlasFrame =>
   drawn(w, H, (paper) => {
     const g = paper.at();

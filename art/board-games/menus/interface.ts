@@ -4,7 +4,7 @@ import { brain, clockPart, player, robot } from './figures.ts';
 import { drawn, type Frames, half, round, small, thing, wide } from './frames.ts';
 import { hints, noHints, person, pointer, store, twoPersons, undo } from './signs.ts';
 
-// Pictures that the screens of all board games share. The button that leads on is green.
+// Pictures that the screens of all board games share. The button that leads to the next screen is green.
 
 const BUTTONS: Frames = {
   one_plaier: wide({ icon: person() }),

@@ -31,7 +31,7 @@ export function arms(b: Body, who: Who, pose: Pose): void {
       mitt(new Part(model, wrist, 0.6 + 0.4 * build.hand, -side as Side));
       continue;
     }
-    // In the hand's coordinates x points to the palm, which faces the body.
+    // The x axis of a hand points to the palm, which faces the body. So the hand gets the opposite side of its arm.
     if (!who.gloves) {
       hand(new Part(model, wrist, build.hand, -side as Side), grip, Material.skin, bare);
       continue;

@@ -7,8 +7,8 @@ type Bends = readonly [number, number, number];
 
 interface Thumb {
   /**
-   * In degrees. `out` and `in` turn the whole thumb away from the fingers and towards the palm.
-   * `bend` and `tip` turn its joints back to the fingers and towards the palm.
+   * In degrees. At its root, `out` turns the thumb away from the fingers, and `in` towards the palm. At its other
+   * joints, `bend` turns it back to the fingers, and `tip` towards the palm.
    */
   out?: number;
   in?: number;

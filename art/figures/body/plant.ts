@@ -6,7 +6,7 @@ import type { Pose, Stand } from './pose.ts';
 
 // Planted feet: a foot with a `Stand` keeps its place on the ground while the body moves above it.
 
-/** Position of the toe joint relative to the ankle. A foot turns about this joint and lifts its heel over it. */
+/** Position of the toe joint relative to the ankle. When the heel rises, the foot turns about this joint. */
 const TOE_JOINT: Vec3 = [0, -3.4, 9.5];
 const ABOVE_SOLE = 3.2;
 

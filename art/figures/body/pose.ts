@@ -20,9 +20,9 @@ export interface Leg {
   out?: number;
   twist?: number;
   knee?: number;
-  /** Turns the toes down. */
+  /** Tilts the whole foot, with the toes down. */
   ankle?: number;
-  /** Bends the toes up. */
+  /** Bends only the toes, upwards. */
   toe?: number;
 }
 

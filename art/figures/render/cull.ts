@@ -6,8 +6,8 @@ import { Join, type Model } from './model.ts';
 export const TILE = 8;
 
 /**
- * Finds the few shapes that are visible in a tile.
- * The z axis of `view` points to the eye, which is `eye` units away. 0 means that there is no perspective.
+ * Finds the few shapes that are visible in a tile. The z axis of `view` points to the eye, which is `eye` units away.
+ * If `eye` is 0, there is no perspective.
  */
 export class Culler {
   readonly list: Int32Array;

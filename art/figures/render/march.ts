@@ -34,7 +34,7 @@ export function render(model: Model, width: number, height: number, camera: Came
   return surface;
 }
 
-/** Greater distances don't need to be exact. */
+/** Distances above this many units don't need to be exact. */
 const FAR = 60;
 
 class Tracer {

@@ -57,8 +57,8 @@ export const buttons = sample(780, 150, (paper) => {
 });
 
 /**
- * Windows. All have the same frame. An ivory board is for reading and choosing, a dark one for numbers and beside the
- * game.
+ * Windows. All have the same frame. Ivory ones are for texts and choices, dark ones for numbers and for panels next to
+ * the game.
  */
 export const windows = sample(780, 330, (paper) => {
   panel(paper, [24, 40, 230, 266]);

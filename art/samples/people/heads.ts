@@ -16,7 +16,7 @@ import { board, K, SKY } from './board.ts';
 const PERSONS = Object.values(PEOPLE);
 const COLOURS = ['#e8731f', '#2c1b17', '#ffc93c', '#b3261e', '#7a3fe0', '#12c7a6', '#4a2b1a'];
 
-/** Every hair and hat from the front, from behind and from the side. */
+/** All hairstyles and hats from the front, from behind and from the side. */
 export const hair = (): Canvas =>
   board(780, 330, SKY, (c) => {
     const looks: Who[] = [

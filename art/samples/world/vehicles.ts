@@ -17,7 +17,7 @@ import { sportsCar } from '../../world/vehicles/traffic/kinds/sports-car.ts';
 import { van } from '../../world/vehicles/traffic/kinds/van.ts';
 import { trafficFrame } from '../../world/vehicles/traffic/traffic.ts';
 
-// Three families of vehicles: seen from behind, from the side, and turning, seen from above at an angle.
+// Three families of vehicles: some seen from behind, some from the side, and turning ones seen from above at an angle.
 
 function asphalt(w: number, h: number, draw: (g: Context) => void): Canvas {
   const [canvas, g] = newCanvas(w, h);

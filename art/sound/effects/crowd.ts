@@ -1,4 +1,4 @@
-// Crowds: a few separate voices and hands in front, and noise that stands for the many people behind them.
+// Crowds: a few separate voices and hands in front, and noise for the many people behind them.
 import type { Chance } from '../../base/chance.ts';
 import { lerp } from '../../base/maths.ts';
 import { type Colour, coloured } from '../synth/colour.ts';

@@ -17,9 +17,7 @@ const CEILING = -2.4;
 /** Decibels by which peaks may be reduced to make a song louder. With a higher value, drums would lose their attack. */
 const SQUASH = 5;
 
-/**
- * A song in stereo, as a seamless loop. `wanted` is its loudness in LUFS. It is softer if its peaks don't allow that.
- */
+/** A song in stereo, as a seamless loop. `wanted` is its loudness in LUFS, but a song with high peaks is softer. */
 export async function arrange(song: Song, wanted: number): Promise<Channels> {
   const n = Math.round(song.seconds * RATE);
   const dry = [new Float64Array(n), new Float64Array(n)];

@@ -33,7 +33,7 @@ export interface Creature {
   tail?: { way: readonly (readonly [number, number, number])[]; thick: number; tip?: 'arrow' | 'tuft' };
 }
 
-/** How a face differs from the creature's usual one. */
+/** Moods that change a creature's usual face. */
 export type CreatureMood = 'happy' | 'sad';
 
 /** The colours of a creature and its kit, in the form that `paint` expects. */
