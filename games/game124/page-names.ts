@@ -34,7 +34,10 @@ const SCREENS = {
   initCustomise,
 };
 
-/** With this, the page turns all sound off and on: for the host, and while the page is hidden. */
+/**
+ * The global variable `gameAudio`. With its `muted`, scripts of the page turn all sound off and on: for the host, and
+ * while the page is hidden.
+ */
 function soundOfPage({ running: { silence, causes }, audio }: Studio) {
   let isOff = false;
   return {

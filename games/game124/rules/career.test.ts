@@ -175,7 +175,7 @@ test('the cars have the ratings that the shop shows', () => {
 
 const FIRST = '250,100,11,0,0,0,0,1,000000000000000000';
 
-test('the record is stored as an exact text, and the same values are read from it', () => {
+test('the record has an exact format, and is read back as it was stored', () => {
   const { player, record, store, career } = playerWith({ cash: 9999, careerStage: 10 });
   expect(store.texts.get('haldorixv4')).toBe(FIRST);
   buyCar(player, 1);

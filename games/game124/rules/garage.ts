@@ -34,7 +34,7 @@ export const customiseCost = (car: Vehicle, tab: LookTab): number => upgradesOf(
 export const getSellCost = (car: Vehicle): number =>
   Math.round(0.75 * aCarBaseData[car.body]!.cost + totalSteps(car) * upgradesOf(car).engine.increaseAmount);
 
-/** Bonus after each race, for every look that differs from the one that the car was sold with. */
+/** Bonus after each race, for every look that isn't the car's original one. */
 export const getCutomBonus = (car: Vehicle): number =>
   10 * (car.body + 1) * LOOK_TABS.filter((tab) => car[tab] !== aCarBaseData[car.body]![tab]).length;
 
