@@ -79,7 +79,7 @@ export class Match {
     this.ball = new Ball(this);
   }
 
-  /** Moves the ball before the player's bat, so the ball meets the bat at its place in the last frame. */
+  /** Moves the player's bat last, so that the ball meets the bat where the last frame showed it. */
   update(delta: number): void {
     const steps = Math.max(1, Math.ceil(delta / LONGEST_STEP));
     for (let step = 0; step < steps && !this.over; step++) {

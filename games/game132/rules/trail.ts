@@ -6,7 +6,10 @@ export interface TrailPoint {
 }
 
 const LENGTH = 5;
-/** Seconds between two points: one frame of a usual display. On a faster display the newest point moves until then. */
+/**
+ * Least seconds between two points. On a faster display, the newest point moves with the ball until the next one is
+ * due.
+ */
 const STEP = 1 / 75;
 
 /** The last positions of the ball, the oldest first. */

@@ -69,7 +69,7 @@ export const tutScreen: Draw = drawing(SIZE.w, SIZE.h, (paper) => {
   for (const side of [-1, 1]) fill('#2A3154', roundRect(side * right - 3, foot - 24, 6, 26, 2));
 
   plate(paper, 'SWIPE TO HIT', middle[0], 30, 270, 52);
-  // These lines are above the moving finger, which would cover them.
+  // These lines are above the area in which the finger moves. Otherwise it would cover them.
   print(paper, 'FAST SWIPE, FAST BALL', middle[0], 85, 20, '#4A3A78');
   print(paper, 'SWIPE SIDEWAYS TO AIM', middle[0], 106, 20, '#4A3A78');
 });
