@@ -235,7 +235,7 @@ test('progress from another window is there when the player returns', async () =
   expect(it.areas()).toContain('gotoShopFromRaceSelect');
 });
 
-test('a race that ends after another window has stored more pays money, but changes no pins', async () => {
+test('a race pays money but keeps the map if another window has stored a newer record', async () => {
   const it = await openGame();
   it.go('gotoMapFromStart', 'pinSelect', 'gotoRaceStart');
   it.studio.store.write('brakkenfel', RICH);
@@ -249,8 +249,8 @@ test('a race that ends after another window has stored more pays money, but chan
 
 test.each([
   ['', {}],
-  [', also where nothing can be stored', { setItem: () => assert.fail('full') }],
-])('a race won before the player leaves or closes the app during the advert counts once%s', async (_, store) => {
+  [', even if nothing can be stored', { setItem: () => assert.fail('full') }],
+])('a won race counts only once if the page is hidden during the advert%s', async (_, store) => {
   const it = await openGame();
   Object.assign((it.host.page.qorvela as { localStorage: object }).localStorage, store);
   it.go('gotoMapFromStart', 'pinSelect', 'gotoRaceStart');

@@ -30,7 +30,7 @@ export interface RaceData {
 /** Random numbers that depend only on the pin, so that its race is always the same. */
 const chanceOf = ({ careerStage, careerRace, posId }: RacePlace): Random => seeded(careerStage + careerRace + posId);
 
-/** Model and looks of the first opponent: in the race, and for the difficulty that the map shows. */
+/** Model and looks of the first opponent. `FIRST_ON_MAP` is used only for the difficulty that the map shows. */
 const FIRST = { body: 1, colour: 1, rims: 2, shadow: 1 };
 const FIRST_ON_MAP = { ...FIRST, body: 0, shadow: 3 };
 

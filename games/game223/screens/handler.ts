@@ -14,7 +14,7 @@ import { changeUpgradeTab, initUpgrade, upgradeBuy } from './upgrade.ts';
 
 const toMap = (game: MonsterTrucks) => initRaceSelect(game);
 
-/** Buttons that click. */
+/** Buttons that play the usual click. */
 const buttons: Actions<MonsterTrucks> = {
   gotoMapFromStart: toMap,
   moreGames: ({ studio }) => studio.sdk.moreGames(),

@@ -89,7 +89,8 @@ export class Hud extends RaceHud {
   }
 
   /**
-   * Shows the distance to a truck that is out of sight. The nitro tip takes the place of the marker for a truck behind.
+   * Shows the distance to a truck that is out of sight. For a truck behind, the nitro tip is shown instead while it is
+   * needed.
    */
   private renderGap(): void {
     const { pictures, userCar, enemyCar } = this.game;

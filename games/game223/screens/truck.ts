@@ -169,7 +169,7 @@ export class TruckElement extends RaceVehicle {
     this.jumpTween2 = this.to({ jumpHeight: 0 }, 3, { ease: elastic.out });
   }
 
-  /** The nose comes down after the rear wheels. `seconds` is the delay, and also how long it takes. */
+  /** The nose comes down after the rear wheels. `seconds` is both the delay and the duration. */
   private settle(seconds: number): void {
     const later = { delay: seconds, ease: back.out };
     this.jumpTween0 = this.to({ frontWheelHeight: 0 }, seconds, later);

@@ -15,7 +15,8 @@ import { LOCKED, OWNED } from '../../../../art/ui/race/offer-signs.ts';
 const MAIN = { w: 188, h: 70 };
 
 /**
- * The main button, at the lower right of most screens. x, y is the middle of its frame, a little below the button's.
+ * The main button, at the lower right of most screens. (x, y) is the middle of its frame, which is a little below the
+ * middle of the button.
  */
 export const mainButton = (paper: Paper, x: number, y: number, look: ButtonLook): void =>
   button(paper, x - 1, y - 3, MAIN, { corner: 0.26, ...look });
