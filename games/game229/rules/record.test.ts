@@ -25,11 +25,11 @@ test('the first start stores a new record, and a level keeps its best score but 
 
 const won = (levels: number) => Array.from({ length: levels }, () => '4,10').join();
 test.each([
-  ['rubbish', 'NaN,,{},-3', 0, 0],
-  ['damaged fields cost only themselves', '0,3,8,4,abc,99,12,1,0', 3, 20],
+  ['no valid field', 'NaN,,{},-3', 0, 0],
+  ['some damaged fields', '0,3,8,4,abc,99,12,1,0', 3, 20],
   ['no open level', `0,${won(3)}`, 3, 30],
   ['all levels won', `0,${won(50)}`, -1, 500],
-  ['longer than it can be', `0,${won(60)}`, -1, 500],
+  ['more levels than the game has', `0,${won(60)}`, -1, 500],
 ])('a stored record is repaired: %s', (_, text, next, total) => {
   const { record } = open(text);
   expect(record.aLevelStore).toHaveLength(101);

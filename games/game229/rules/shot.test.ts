@@ -8,20 +8,20 @@ const at = (x: number, y = 0) => ({ x: x / hitTargetRadius, y: y / hitTargetRadi
 const calm = { windDir: 0, windPower: 0 };
 
 test.each<[string, { x: number; y: number }, FaceStyle, number, number]>([
-  ['middle', at(0), 0, 0, 10],
-  ['just inside gold', at(11.99), 0, 0, 10],
-  ['on the line', at(12.001), 0, 0, 9],
-  ['last ring', at(0, -119.9), 0, 0, 1],
-  ['straw', at(120.1), 0, 0, 0],
-  ['past the face', at(900), 0, 0, 0],
-  ['large cover on the right', at(60), 1, 0, 0],
-  ['beside it', at(-60), 1, 0, 5],
-  ['the cover has turned to the left', at(-60), 1, Math.PI, 0],
-  ['between two covers', at(0, 14), 2, 0, 9],
-  ['small cover on the left', at(-63), 4, 0, 0],
-  ['it has turned up', at(0, -63), 4, Math.PI / 2, 0],
-  ['no cover reaches the gold', at(11), 6, 1, 10],
-])('rings: %s', (_, hit, style, turn, points) => {
+  ['the middle', at(0), 0, 0, 10],
+  ['just inside ring 10', at(11.99), 0, 0, 10],
+  ['just outside ring 10', at(12.001), 0, 0, 9],
+  ['the outermost ring', at(0, -119.9), 0, 0, 1],
+  ['the straw around the rings', at(120.1), 0, 0, 0],
+  ['far beside the face', at(900), 0, 0, 0],
+  ['a large cover on the right', at(60), 1, 0, 0],
+  ['opposite a large cover', at(-60), 1, 0, 5],
+  ['a large cover that has turned to the left', at(-60), 1, Math.PI, 0],
+  ['between two large covers', at(0, 14), 2, 0, 9],
+  ['a small cover on the left', at(-63), 4, 0, 0],
+  ['a small cover that has turned to the top', at(0, -63), 4, Math.PI / 2, 0],
+  ['ring 10, which no cover reaches', at(11), 6, 1, 10],
+])('points of an arrow: %s', (_, hit, style, turn, points) => {
   expect(ringScore(hit, style, turn)).toBe(points);
 });
 

@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import { Steps } from './steps.ts';
 
 test.each([
-  ['a display of the same rate takes one step a frame', [1 / 60, 1 / 60], [1, 1], 0],
-  ['a faster one waits between two steps', [1 / 240, 1 / 240, 1 / 240], [0, 0, 0], 0.75],
-  ['a slower one catches up', [1 / 40, 1 / 40], [1, 2], 0],
-  ['a long gap is dropped', [3], [15], 0],
+  ['a 60 Hz display takes one step in each frame', [1 / 60, 1 / 60], [1, 1], 0],
+  ['a 240 Hz display takes no step in most frames', [1 / 240, 1 / 240, 1 / 240], [0, 0, 0], 0.75],
+  ['a 40 Hz display takes two steps in some frames', [1 / 40, 1 / 40], [1, 2], 0],
+  ['after a delay of 3 seconds, only 0.25 seconds are caught up', [3], [15], 0],
 ])('%s', (_, frames, taken, between) => {
   const steps = new Steps();
   const each = frames.map((seconds) => {

@@ -1,10 +1,10 @@
 const RATE = 60;
-/** The most seconds that a slow device catches up with. Longer delays are dropped. */
+/** The most seconds that are caught up after a delay. The rest is dropped. */
 const LONGEST = 0.25;
 
 /** Divides the time of frames into steps of equal length, so that the game runs at the same speed on every display. */
 export class Steps {
-  /** How far the display has moved from the last step but one to the last step, from 0 to 1. */
+  /** Place between the last two steps at which objects are drawn: 0 is the earlier step, 1 the later one. */
   between = 1;
   private backlog = 0;
 

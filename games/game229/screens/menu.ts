@@ -12,7 +12,7 @@ export function open(game: Archery, { art = () => undefined, ...plan }: Plan): v
   game.studio.openScreen({ ...plan, needs, panel: (aButs) => new ScreenPanel(game, plan.state, aButs, art) });
 }
 
-/** Whether to offer the page of the app. The app itself doesn't. */
+/** Whether to offer the page of the app. The app itself doesn't offer it. */
 export const offersApp = ({ studio }: Archery): boolean => !studio.sdk.hasFeature('standalone');
 
 export const appButton = ({ studio }: Archery, y: number) =>

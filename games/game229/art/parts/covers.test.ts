@@ -2,6 +2,6 @@ import { expect, test } from 'vitest';
 import { COVERS as DRAWN } from '../../../../art/world/props/archery/face.ts';
 import { COVERS } from '../../rules/shot.ts';
 
-test('the score uses the same covers of a target face as the picture', () => {
+test('the score and the picture use the same covers of a target face', () => {
   expect(Object.values(COVERS)).toEqual(DRAWN);
 });

@@ -173,7 +173,7 @@ export const windArrow = (strength: number, turn = 0): Draw =>
     });
   });
 
-/** The arrow for wind to the left. The game turns it by half a turn. Then its light comes from above, too. */
+/** The arrow for wind to the left. The game turns it by half a turn, so it is drawn with its light from below. */
 export const windArrowBack =
   (strength: number): Draw =>
   () => {
