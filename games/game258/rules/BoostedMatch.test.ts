@@ -54,7 +54,7 @@ test('power-ups change the size of a paddle step by step, and the next kick-off 
   expect(width()).toEqual([140, 140]);
 });
 
-test("super shots end 6 s after the last power-up and don't change the speed of other hits", () => {
+test("super shots end 6 s after the last power-up of their kind, and don't change the speed of other hits", () => {
   const { match, take, ball, rules } = start();
   const [one] = match._aPlayersStick;
   take(rules.SUPER_SHOT);
@@ -71,7 +71,7 @@ test("super shots end 6 s after the last power-up and don't change the speed of 
   expect([one!._iCurrentFrame, one!.getStrongShotPowerUP()]).toEqual([2, false]);
 });
 
-test("a crazy ball weaves for 6 s, even after a second power-up, and doesn't end on a level path", () => {
+test('a crazy ball weaves for 6 s, even after a second power-up, and then never flies almost horizontally', () => {
   const { match, take, ball, rules } = start();
   take(rules.CRAZY_BALL);
   ball.vCurForce().set(0, -0.01);

@@ -120,7 +120,7 @@ export abstract class BoostedMatch extends Match {
     this.removePowerUp();
   }
 
-  /** How far a crazy ball turns in this tick, in degrees. It turns to the left and to the right by turns. */
+  /** Degrees by which a crazy ball turns in this tick. It swings to the left and to the right. */
   private swing(): number {
     const { ANGLE_CRAZY_BALL: most, STEP_UPDATE_CRAZY_BALL: step } = this.settings;
     if (this._bRotateCW && this._iCounterRotate >= -most) {
@@ -168,7 +168,7 @@ export abstract class BoostedMatch extends Match {
 }
 
 /**
- * Makes an almost level path as steep as the flattest kick-off. Otherwise the ball could go from wall to wall for
+ * Makes an almost horizontal path as steep as the flattest kick-off. Otherwise the ball could go from wall to wall for
  * minutes.
  */
 function steepen(force: CVector2): void {

@@ -27,8 +27,8 @@ const STICK_Y = 130;
 const POINTER_REACH = 15;
 
 /**
- * How often the computer misjudges a ball, from easy to hard, and how far its paddle then is from it, in paddle
- * lengths.
+ * How often the computer misjudges a ball, from easy to hard, and how far its paddle then stays from the ball, in
+ * paddle lengths.
  */
 const LAPSES = [0.2, 0.05, 0];
 const LAPSE = 0.8;

@@ -111,7 +111,7 @@ export class Stick {
 
   private resize(by: 1 | -1): void {
     this.show(this._iCurrentFrame + by);
-    // A positive number makes an edge longer if it runs from right to left, and shorter if it runs from left to right.
+    // Positive numbers make an edge longer only if it runs from right to left. Other edges need negative numbers.
     for (const edge of this._aPlayerEdges) {
       const model = edge.getModel();
       const isFromRight = model.getPointA().getX() > model.getPointB().getX();

@@ -13,7 +13,7 @@ interface Light {
   age: number;
 }
 
-/** A place on the ball's way to the next tick. `at` is the share of the way up to there. */
+/** A place that the ball passes between two ticks. `at` is the moment: 0 at the first tick, 1 at the second one. */
 interface Spot {
   x: number;
   y: number;
@@ -62,7 +62,7 @@ export class CBallTrajectory extends Container {
     this.step = 0;
   }
 
-  /** Shows the lights that the ball has passed. `between` is the share of the way to the next tick. */
+  /** Shows the lights that the ball has passed. `between` is the time since the last tick, in ticks. */
   draw(between: number): void {
     while (this.spots[0] && this.spots[0].at <= between) this.light(this.spots.shift()!);
   }

@@ -7,7 +7,7 @@ import { back, quad } from '../../../platform/ease.ts';
 import { settings } from '../globals.ts';
 import { Token } from '../rules/Token.ts';
 
-/** By kind of power-up: its picture, the frames in a row, and all frames. */
+/** The sprite sheet of each kind of power-up: its name, frames per row, and number of frames. */
 const SHEETS = [
   ['large_bonus', 5, 10],
   ['short_malus', 5, 10],

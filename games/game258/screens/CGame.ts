@@ -37,11 +37,12 @@ const POWER_UP_TEXTS = [
 const PLAIN = 0xffffff;
 const FIRE = 0xff9438;
 const CRAZY = 0xff66ff;
-/** Seconds until a message has reached its place. */
+/** Seconds until the sound of an explosion, when a message has reached its place. */
 const EXPLOSION = 1.1;
 
 /**
- * After this many milliseconds, a thumb may only hold the phone. It doesn't steer again when another thumb is lifted.
+ * A thumb that has been down for this many milliseconds perhaps only holds the phone. It doesn't steer again when
+ * another thumb is lifted.
  */
 const RESTS = 1500;
 

@@ -18,7 +18,7 @@ import { CPause } from './CPause.ts';
 const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings;
 const GAP = 10;
 const FOLD = 0.3;
-/** The markers of each side's goals stand in columns of this many, from the halfway line outwards. */
+/** Markers of goals in one column. The columns begin at the halfway line. */
 const COLUMN = 10;
 
 const match = () => globals.s_oGame as CGame;
@@ -143,7 +143,7 @@ export class CInterface extends CornerScreen {
     this._oPause?.onExit();
     this._bOnSettings = false;
     for (const button of this.folded) {
-      // The match already continues, and wouldn't wait for a panel that these buttons open.
+      // Disable the button, because the match already continues and wouldn't wait for the button's panel.
       button.setClickable(false);
       this.move(button, this.slot(0), cubic.in, () => button.setVisible(this._bOnSettings));
     }

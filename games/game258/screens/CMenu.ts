@@ -105,7 +105,7 @@ export class CMenu extends CornerScreen {
   }
 
   override unload(): void {
-    // The main object still calls `update` until the match opens.
+    // Remove the balls, because the main object still calls `update` until the match opens.
     this._aBalls = [];
     super.unload();
   }

@@ -10,7 +10,7 @@ import { settings } from '../globals.ts';
 const SIZE = { w: 1120, h: 300 };
 const SLIDE = 1;
 const MAKE_WAY = 0.15;
-/** Frames per tick, and the frame from which on the word grows and fades. */
+/** Frames per tick, and the frame at which the word starts to grow and fade. */
 const SPEED = 0.8;
 const LAST = 10;
 
@@ -93,7 +93,7 @@ export class Message extends Container {
 
   private rest(): void {
     this.position.set(settings.CANVAS_WIDTH / 2, settings.Y_OFFBOARD_MESSAGES_UP);
-    // Tall phones show the place where the word waits.
+    // Hide the word while it waits, because tall phones show its waiting place.
     this.visible = false;
   }
 }

@@ -74,7 +74,8 @@ export const TOKENS = {
 } satisfies Record<string, TokenLook>;
 
 /**
- * A power-up: a thick disc with a sign. `beat` (0 to 1) is the moment of its pulse, during which a light runs over it.
+ * A power-up: a thick disc with a sign. While it pulses, a light runs over it. `beat` is the progress of the pulse,
+ * from 0 to 1.
  */
 export function token(paper: Paper, [x, y, scale = 1]: Place, { sign, w, tone }: TokenLook, beat = 0): void {
   const { light, face, low, wall } = tone;
