@@ -16,11 +16,11 @@ test('a pitch without a swing gets faster and is a strike at the 28th tick', () 
 
 // Each number is the tick in which the bat is over the plate.
 test.each([
-  ['perfect', 23, ['down', 'area 3: 521']],
+  ['perfect, into the stands', 23, ['down', 'area 3: 521']],
   ['early, to the far field', 22, ['down', 'down', 'area 1: 206']],
   ['late, to the near field', 24, ['down', 'down', 'area 0: 106']],
-  ['too early', 18, ['strike']],
-  ['too late', 26, ['strike']],
+  ['too early, a strike', 18, ['strike']],
+  ['too late, a strike', 26, ['strike']],
 ])('the moment of the swing decides where the ball goes: %s', (_, tick, told) => {
   const match = new TestMatch();
   match.swingAt(tick);

@@ -40,7 +40,7 @@ test.each([
   [0.5, true, ['down 81', 'down 122', 'area 1 122']],
   [2, true, ['down 21', 'down 32', 'area 1 32']],
   [1, false, ['down 41', 'area 1 41']],
-] as const)('at speed %d and bouncing %s, the ball lands and scores in time', (step, bounces, told) => {
+] as const)('speed %d, bounce %s: the ball lands and scores in the right ticks', (step, bounces, told) => {
   const ball = hit(step, bounces);
   ball.play(200);
   expect(ball.told).toEqual(told);

@@ -7,7 +7,7 @@ const LENGTH = 7;
 /** A pale trail behind a ball, at the places where the ball was drawn last. */
 export class BallTrail {
   private readonly ghosts: Sprite[];
-  /** Number of places since the ball appeared. */
+  /** Number of places recorded since the ball appeared, at most `LENGTH`. */
   private known = 0;
 
   constructor(parent: Container) {
