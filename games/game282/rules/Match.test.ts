@@ -29,12 +29,12 @@ test('a kick-off sends the ball up the field, slightly to the left or right, and
 });
 
 test.each([
-  ['blue, its middle', 0, 0, [4.6, 0]],
-  ['blue, its lower end', 0, 19.5, [1.992, -1.15]],
-  ['blue, its upper end', 0, -19.5, [1.992, 1.15]],
-  ['red, its middle', 1, 0, [-4.6, 0]],
-  ['red, its lower end', 1, 19.5, [-1.992, -1.15]],
-  ['red, its upper end', 1, -19.5, [-1.992, 1.15]],
+  ['blue, with its middle', 0, 0, [4.6, 0]],
+  ['blue, with its lower end', 0, 19.5, [1.992, -1.15]],
+  ['blue, with its upper end', 0, -19.5, [1.992, 1.15]],
+  ['red, with its middle', 1, 0, [-4.6, 0]],
+  ['red, with its lower end', 1, 19.5, [-1.992, -1.15]],
+  ['red, with its upper end', 1, -19.5, [-1.992, 1.15]],
 ] as const)('a figure kicks towards the goal that it attacks: %s', (_, side, below, force) => {
   const match = new TestMatch({ random: even });
   const middle = middleOf(match, side, 0);
@@ -65,7 +65,7 @@ test('a weak computer ignores a ball beside its figure, but not if nobody touche
   expect(keeper.getY()).toBeGreaterThan(from + 20);
 });
 
-test('rods gain speed, glide to rest and stop at their ends, and their figures move with them', () => {
+test('rods gain speed, glide to rest and stop at their limits, and their figures move with them', () => {
   const match = new TestMatch();
   match.send(960, 506, 0, 0);
   const keeper = middleOf(match, 0, 0);

@@ -315,8 +315,9 @@ export abstract class Match {
   }
 
   /**
-   * The computer's skill. `reach` is how far beside the ball it leaves a figure, in figure lengths. `foresight` is the
-   * share of the rods' glide that it expects. Faster rods alone would hardly make the computer stronger.
+   * The computer's skill. `reach` is the distance from a figure to the ball at which the computer doesn't move, in
+   * figure lengths. `foresight` is the share of the rods' glide that it takes into account. Faster rods alone would
+   * hardly make the computer stronger.
    */
   private computerSkill(): { reach: number; foresight: number } {
     const { CPU_SPEED_STICKS: speed = BEST_SPEED } = this.settings;

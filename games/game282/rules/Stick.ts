@@ -75,7 +75,7 @@ export class Stick {
   /** Called when a figure of this rod has kicked the ball. */
   onShot(): void {}
 
-  /** Called when the rod has hit its end at this speed. */
+  /** Called when the rod reaches a limit of its movement at this speed. */
   protected stopped(_speed: number): void {}
 
   private push(acceleration: number): void {

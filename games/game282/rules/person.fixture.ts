@@ -4,7 +4,7 @@ import type { Level } from './tuning.ts';
 
 /** The reaction time in ticks: about a quarter of a second. */
 const LATE = 8;
-/** A figure is held up to this many pixels beside the ball. The distance changes after `STEADY` ticks. */
+/** Largest error in a figure's position, in pixels. The error changes every `STEADY` ticks. */
 const MISS = 45;
 const STEADY = 12;
 const LONGEST = 20 * 60;

@@ -10,7 +10,7 @@ const STEP = 25;
 const MOST_CUBES = 10;
 const SLIDE = 1;
 
-/** Rods beside the goals. For each goal a cube slides to the other end of a rod, as long as there is one left. */
+/** Rods beside the goals. After each goal, a cube slides to the other end of a rod, as long as cubes are left. */
 export class CScoreRod {
   private readonly layer: Layer;
   private readonly blue: Sprite[];

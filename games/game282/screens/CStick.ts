@@ -16,7 +16,7 @@ const FINE = 2;
 const FRAME = { w: 140 * FINE, h: 110 * FINE };
 /** The visible part of a rod, and the distance from the edge of its picture to its middle. */
 const ROD = { top: 145, length: 718, middle: 21 };
-/** A rod that is slower than this hits its end without a sound. */
+/** A rod that is slower than this reaches its limit without a sound. */
 const LOUD = 2.5;
 
 /** The visible rod with its figures. */

@@ -15,7 +15,7 @@ const STARS = [
   [150, 120, 0.5],
 ] as const;
 
-/** The word "GOAL!" with its stars. The game shows both frames by turns, so that the stars twinkle. */
+/** The word "GOAL!" with its stars. The game alternates the two frames, so that the stars twinkle. */
 export const goalWord = (frame: 0 | 1): Draw => {
   const { w, h } = GOAL_WORD;
   return async () => {

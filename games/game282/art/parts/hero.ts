@@ -103,12 +103,12 @@ function bar(frame: Frame): Canvas {
 }
 
 export const BAR = { ...CANVAS, beyondX: 700, beyondY: 400 };
-/** The colour that a screen shows outside its surroundings. The edges of the surroundings fade into it. */
+/** Colour at the edges of the menu's surroundings. `CMain` fills larger windows with it. */
 const EVENING = '12,16,52';
 
 export const hero = (): Canvas => bar({ beyondX: 0, beyondY: 0, k: 1 });
 
-/** The same place around the canvas. It isn't blurred, because phones show a strip of it beside the canvas. */
+/** The menu's surroundings, outside the canvas. They aren't blurred, because phones show a strip of them. */
 export function heroAround(): Canvas {
   const canvas = bar({ ...BAR, k: 0.5 });
   const g = canvas.getContext('2d');
