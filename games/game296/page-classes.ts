@@ -17,7 +17,7 @@ import { CStartBall } from './screens/CStartBall.ts';
 
 // Figures and markers that scripts of the page can create, move and query. The game's own figures follow the rules.
 
-/** Another physics world with the game's settings. What its ball touches counts in the current series. */
+/** Another physics world with the game's settings. Contacts of its ball count in the current series. */
 class PageScenario extends CScenario {
   constructor() {
     super(settings, (globals.s_oGame as CGame | null) ?? {});
@@ -118,7 +118,7 @@ class PageKicker extends CPlayer {
   constructor(x: number, y: number, parent: Container) {
     const { CANVAS_WIDTH_HALF, CANVAS_HEIGHT_HALF, NUM_SPRITE_PLAYER } = settings;
     const place = parent.addChild(new Container());
-    // If the kicker is at their place in a series, the pictures lie exactly where the game itself draws them.
+    // At the position that the kicker has in a series, the pictures lie exactly where the game itself draws them.
     place.pivot.set(CANVAS_WIDTH_HALF - 150, CANVAS_HEIGHT_HALF - 320);
     place.position.set(x, y);
     super(place, new FlipBook([NUM_SPRITE_PLAYER], settings));

@@ -46,7 +46,7 @@ test('a series ends after its last penalty, and later swipes do nothing until it
 });
 
 describe('kicks', () => {
-  test('a kick at any area crosses the line there, and the keeper saves it if the random draw says so', () => {
+  test('a kick at any area of the goal arrives there, and the keeper saves it if no goal was drawn at random', () => {
     const { settings } = TestSeries.begin(LUCK);
     for (const [area, { xMin, xMax, zMin, zMax }] of settings.CALCULATE_PROBABILITY.entries())
       for (const x of [xMin + 0.01, xMax - 0.01])

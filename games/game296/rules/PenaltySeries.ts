@@ -106,7 +106,7 @@ export abstract class PenaltySeries {
 
   onMouseDown(at: Spot): void {
     this._oStartPoint = at;
-    // A tap has no end point, so it isn't a swipe.
+    // Forget the end of the last swipe. A press that gets no new end point is a tap.
     this._oEndPoint = undefined;
   }
 

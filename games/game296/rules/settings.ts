@@ -145,7 +145,7 @@ export const createSettings = () => ({
   SPRITE_NAME_GOALKEEPER: moves.map(({ name }) => name),
   OFFSET_CONTAINER_GOALKEEPER: moves.map(({ part: [x, y] }) => ({ x: x - KEEPER_AT.x, y: y - KEEPER_AT.y })),
   NUM_SPRITE_PLAYER: KICKER.count,
-  // The ball leaves two frames before the picture of the strike, because the foot is already behind the ball there.
+  // In the pictures, the foot already reaches the ball two frames before the frame of the strike.
   SHOOT_FRAME: SHOOT_FRAME - 2,
   /** A frame changes when more than this many milliseconds have passed, which is at every second tick. */
   BUFFER_ANIM_PLAYER: FRAME * 900,

@@ -202,7 +202,7 @@ export class CGame extends PenaltySeries implements GameScreen {
     ball.setPosition(x, y);
     ball.scale(scale);
     this.refreshShadowCast(ball, body, scale);
-    // After a save, the ball can fly past the camera.
+    // Hide a ball that is behind the camera. It can fly there after a save.
     ball.setVisible(this._bKicked && z < 1);
   }
 
@@ -225,7 +225,7 @@ export class CGame extends PenaltySeries implements GameScreen {
 
   protected override runUpBegan(): void {
     playSound('swipe', 1, false);
-    // Otherwise the help text would cover the first kick.
+    // Remove the help text, because it would cover the first kick.
     this.hud.unloadHelpText();
     this.player.show(true);
   }
@@ -294,7 +294,7 @@ export class CGame extends PenaltySeries implements GameScreen {
   }
 
   protected override seriesEnded(score: number): void {
-    // The pause panel may have opened just before the end.
+    // Close the pause panel, which may have opened just before the end.
     this.hud.unloadPause();
     ticker().paused = false;
     // Another window may have stored a better score during this series.

@@ -65,7 +65,7 @@ export class Net extends Container {
 
   /** `strength` from 0 to 1. */
   bulge(hit: Spot, strength: number): void {
-    // The net still swings, and the ball only rolls along it.
+    // Ignore contacts while the net swings, because the ball then only rolls along it.
     if (this.swinging.visible) return;
     // Columns far from the hit don't move.
     const near = this.columns.filter(({ x }) => Math.abs(x - hit.x) < REACH);
