@@ -8,7 +8,7 @@ export const settings = createSettings();
 export const visit: Scores & { s_bFirstTimePlaying: boolean; s_oEndPanel: CEndPanel | null } = {
   s_iBestScore: 0,
   s_iTotalScore: 0,
-  /** The next game opens with the help panel. */
+  /** Whether the next game opens with the help panel. */
   s_bFirstTimePlaying: true,
   /** The result panel, while it is open. */
   s_oEndPanel: null,

@@ -96,7 +96,7 @@ test('while the host pauses the game, a throw stays in the air, even if the page
   await game.close();
 });
 
-test("a host's own page finds the names of kit and game, and an exit removes open panels, too", async () => {
+test('a page written by a host can use the names of the kit and the game, and an exit closes open panels', async () => {
   const game = await openMenu({ quilvane_best_score: '12' });
   expect(await game.read('[getItem("quilvane_best_score"), new CVector2(3, 4).length()]')).toEqual(['12', 5]);
   // This page lacks the usual styles, and an element in front of the canvas would catch all presses.

@@ -8,7 +8,7 @@ import { SWINGS } from './parts/swings.ts';
 const RING: Ring = { x: 128, y: 16, rx: 112, ry: 9.5, iron: 11 };
 const NET: NetPlace = { x: 128, top: 17, bottom: 207, topRadius: 111, bottomRadius: 92, flat: 0.075 };
 
-// The thin threads of the net make a smaller file as PNG.
+// The picture is a PNG, because thin threads make a smaller file in this format.
 export default [
   grid({
     file: 'sprites/hoop.png',

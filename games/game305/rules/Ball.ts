@@ -1,7 +1,7 @@
 import { CVector3 } from '../../../kits/class-per-file-studio/geometry/CVector3.ts';
 import type { Settings } from './settings.ts';
 
-/** Milliseconds that the ball takes to disappear before it lies at its next start. */
+/** Milliseconds until the ball has disappeared and lies at its next starting point. */
 export const BALL_FADE_TIME = 250;
 
 /**
@@ -98,7 +98,9 @@ export class Ball {
     this._vCurForce.set(0, 0, 0);
   }
 
-  /** Sends the ball to its next start. A throw that is made too early begins when the ball has arrived there. */
+  /**
+   * Sends the ball to its next starting point. A throw that is made too early begins when the ball has arrived there.
+   */
   resetPosition(x: number, y: number, z: number): void {
     this.nextStart = { position: new CVector3(x, y, z), wait: BALL_FADE_TIME };
   }

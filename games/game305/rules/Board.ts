@@ -12,8 +12,8 @@ const BASKET_BOTTOM = [40, 180] as const;
 const REACH = { side: 200, up: 100, down: 200 };
 
 /**
- * The board moves in a cycle of legs. Each leg ends at −1, 0 or 1 times the full distance from the start, in x and in
- * y.
+ * The board repeats these movements (legs). Each leg ends at −1, 0 or 1 times the full distance from the board's first
+ * position, in x and in y.
  */
 const LEGS = [
   [1, 1],
@@ -48,7 +48,7 @@ export class Board {
     this.resetBoardPhysicSimulation();
   }
 
-  /** A separate board that will continue in the same way. */
+  /** Returns an independent copy, which continues the same movement. */
   copy(): Board {
     const copy = new Board(this.settings);
     copy.position.setV(this.position);

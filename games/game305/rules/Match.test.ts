@@ -69,7 +69,7 @@ test('three misses end the game once, and its score is added to the total', () =
   expect(countOf(log, 'gameEnded')).toBe(1);
 });
 
-test('a throw made before the ball has arrived at its start waits for the ball and costs no life', () => {
+test('a throw made before the ball has arrived at its starting point waits for the ball and costs no life', () => {
   const { log, ball, match, wait, play, swipe } = startMatch({ random_ball_start_limit: 0 }, () => 0.5);
   play(...MISS);
   swipe(...MISS);
@@ -83,7 +83,7 @@ test('a throw made before the ball has arrived at its start waits for the ball a
   expect(match.getLives()).toBe(1);
 });
 
-test('the board starts to move in the turn after the score reaches the limit, up and down one leg later', () => {
+test('the board starts to move in the turn after the score reaches the limit, and later also up and down', () => {
   const { board, match, play, wait } = startMatch({
     ball_points: 5,
     random_ball_start_limit: 99,
@@ -113,8 +113,8 @@ test('the board starts to move in the turn after the score reaches the limit, up
 });
 
 test.each([
-  ['a draw of 30 places a star', 0.301, 1],
-  ['a draw of 31 places none', 0.311, 0],
+  ['the random number 30 places a star', 0.301, 1],
+  ['the random number 31 places no star', 0.311, 0],
 ])('%s, and only a falling ball collects stars', (_, draw, stars) => {
   const { log, play, match } = startMatch({}, () => draw);
   play(...UP);

@@ -1,7 +1,7 @@
 const BOB_HEIGHT = 50;
 const BOB_TIME = 1000;
 
-/** The star bonus. It moves up and down in front of the backboard's start until a falling ball collects it. */
+/** The star bonus. It moves up and down at the backboard's first position until a falling ball collects it. */
 export class Star {
   private _bTaken = false;
   private age = 0;

@@ -33,9 +33,9 @@ function aimByMark({ ball, board, settings }: ReturnType<typeof startMatch>): nu
 }
 
 test.each([
-  ['stands', 99],
-  ['travels', 0],
-])('a player who brings the mark over the rim scores from every start, while the board %s', (_, limit) => {
+  ["doesn't move", 99],
+  ['moves', 0],
+])('a player who brings the mark over the rim scores from every starting point, while the board %s', (_, limit) => {
   const tuning = {
     random_ball_start_limit: 0,
     random_bonus_occurrency: -1,

@@ -33,7 +33,7 @@ export function startMatch(tuning: Partial<TuningRecord> = {}, random = () => 0.
   const wait = (ms: number) => {
     for (let time = 0; time < ms; time += TICK) match.update(TICK);
   };
-  /** Throws the ball, and waits until it has arrived at its next start. */
+  /** Throws the ball, and waits until it has arrived at its next starting point. */
   const play = (dx: number, dy: number) => {
     swipe(dx, dy);
     for (let i = 0; i < 300 && match.isLaunched() && !ball.isStopped(); i++) match.update(TICK);

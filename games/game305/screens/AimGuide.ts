@@ -78,7 +78,7 @@ let drawn: Record<'dot' | 'line' | 'mark' | 'rim', Texture> | undefined;
 interface Aim {
   press: Spot;
   finger: Spot;
-  /** Undefined while the ball is on its way to its next start. */
+  /** Undefined while the ball is on its way to its next starting point. */
   ball: Spot | undefined;
 }
 

@@ -78,7 +78,7 @@ export class CInterface extends CornerScreen {
       ease: cubic.out,
       done: () => {
         for (const icon of this._aPlayerLives) {
-          // The next icon may already be falling.
+          // Stop the animation of the next icon, which may already be falling.
           tweens.stop(icon);
           icon.destroy();
         }

@@ -110,7 +110,7 @@ function court({ beyondX, beyondY, k }: Frame): Canvas {
     [0, '#d6d9f2'],
     [1, '#d6d9f2'],
   ]);
-  // The red border ends a fifth of the way down.
+  // The red border of the floor ends at a fifth of this height.
   veil(g, BOARDS.bottom, H, [
     [0, '#a88cc0'],
     [0.19, '#c8b6dc'],
@@ -140,7 +140,7 @@ export function eraseWords(hall: Canvas, { beyondX, beyondY, k }: Frame = { beyo
   // The gap between two words shows the boards and the floor without words. Stretch it over the whole width.
   const [bare, b] = newCanvas(w, h);
   b.drawImage(hall, (W / 2 - 4 + beyondX) * k, top, 8 * k, h, 0, 0, w, h);
-  // Its edges fade into the reflections beside and below it.
+  // The edges of this copy fade into the reflections beside and below it.
   b.globalCompositeOperation = 'destination-in';
   const across = b.createLinearGradient(0, 0, w, 0);
   const down = b.createLinearGradient(0, 0, 0, h);

@@ -4,8 +4,8 @@ import { blendOut } from '../../../../art/world/places/around.ts';
 import { courtOnCanvas, eraseWords, H, surroundings, W, wordless } from './court.ts';
 import { leather } from './leather.ts';
 
-// Balls on both sides of the play button: middle, size and angle. No ball touches the edge of the picture, because wide
-// windows show more of the hall there. The balls also lie high enough for the lower edge of such a window.
+// Balls on both sides of the play button: middle, size and angle. Wide windows crop the lower edge of this picture and
+// show more of the hall beside it, so no ball touches an edge.
 const BALLS = [
   { x: 100, y: 1088, size: 150, turn: -0.5 },
   { x: 642, y: 1078, size: 122, turn: 1.4 },
@@ -28,7 +28,7 @@ export const lobbyAround = (): Canvas => dim(surroundings());
 export function lobby(): Canvas {
   const [canvas, g] = newCanvas(W, H);
   const hall = courtOnCanvas();
-  // The logo and the best score would cover parts of the words.
+  // Remove the words on the boards, because the logo and the best score would cover parts of them.
   eraseWords(hall);
   // Draw the hall larger than the picture, because a blur fades towards the edges.
   g.filter = 'blur(5px)';

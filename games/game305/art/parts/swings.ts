@@ -6,8 +6,8 @@ const MOVING = 15;
 const RESTS = 12;
 
 /**
- * When the basket counts, the ball is already low in the net. The ball pushes through the lower end. Then the net whips
- * up, falls back too far, and settles.
+ * The shape of the net in a frame after a basket. At first the ball is low in the net and pushes through its lower end.
+ * Then the net whips up, falls back too far, and settles.
  */
 function swing(frame: number): Swing {
   if (frame >= RESTS) return STILL;
