@@ -39,7 +39,7 @@ test.each([
   ['just inside the limits', 0.69, -0.59, true],
   ['at the limit sideways', 0.7, 0, false],
   ['at the limit upwards', 0, 0.6, false],
-])('the gloves catch a ball near their centre and only block one further out: %s', (_, x, z, isPerfect) => {
+])('the gloves catch a ball near their centre and only block other balls: %s', (_, x, z, isPerfect) => {
   const match = new TestMatch();
   match.keeperSave({ x, y: 0.5, z });
   expect([match._bKeeperSave, match._bPerfectSaved, match._iPerfectBallSaved]).toEqual([true, isPerfect, +isPerfect]);

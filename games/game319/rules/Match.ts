@@ -162,7 +162,7 @@ export abstract class Match implements ShotListener {
     } else this._fTimeReset = settings.TIME_RESET_AFTER_KEEPER_SAVED;
     this.timers.after(PRAISE_AFTER, () => this._bGoal || this.textSave());
     this._bKeeperSave = true;
-    // The ball may already be fading out, because it seemed to miss the goal.
+    // Show the ball again, because it may already be fading out if it seemed to miss the goal.
     this.fadeBall(1, 100, 0);
     this.hear('kick', 0.65);
     this.hear('keep_ball', 1);

@@ -143,7 +143,7 @@ export class CGame extends Match implements GameScreen {
     const body = ball.getPhysics();
     const seen = this.convert3dPosTo2dScreen(body.position);
     const scale = ball.getStartScale() - seen.z;
-    // A ball that is this close to the camera would fill the screen.
+    // Hide a ball that is this close to the camera, because it would fill the screen.
     ball.setVisible(body.position.y > settings.NEAR / 2);
     ball.scale(scale);
     ball.setPosition(seen.x, seen.y);
@@ -199,7 +199,7 @@ export class CGame extends Match implements GameScreen {
     const isNew = !this._bGoal && !this._bKeeperSave;
     super.keeperSave(oContactPoint);
     if (!isNew) return;
-    // Before a save, the gloves are half transparent, so that the player sees the ball through them.
+    // Make the gloves opaque. Before a save they are half transparent, so that the player sees the ball through them.
     this._oGloves.setClear(false);
     this._oGloves.give();
     const hit = this.convert3dPosTo2dScreen(this._oScenario.ballBody().position);

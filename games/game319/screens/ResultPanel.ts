@@ -56,7 +56,7 @@ export class ResultPanel {
     const button = new CGfxButton(x, 564, getSprite(image), this.group);
     button.addEventListener(ON_MOUSE_DOWN, () => {
       for (const one of this.buttons) one.block(true);
-      // The player can press a button before the panel has stopped moving.
+      // Count the match now, because the panel may still be moving. Otherwise it is counted when the panel stops.
       this.countForAdvert();
       press();
     });

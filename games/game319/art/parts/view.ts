@@ -1,7 +1,7 @@
 import { buildCamera, type Camera } from '../../../../art/world/index.ts';
 
-// The camera is the keeper's eye: 10 units above the ground, 33 units behind the goal line, and level.
-// The goal is 15 units high. On a real pitch, that is 2.44 m.
+// The camera is the keeper's eye. It is 10 units above the ground and 33 units behind the goal line, and looks straight
+// ahead. The goal is 15 units high. On a real pitch, that is 2.44 m.
 export const UNIT = 2.44 / 15;
 const EYE = 62;
 /** z of the goal line and of the place where shots start, in metres. */
