@@ -25,7 +25,7 @@ export class Skeet {
   _bLaunched = false;
   _bDestroyed = false;
   _iCntFrames = 0;
-  /** For curved flights: twice the height in pixels of the curve's middle point above its end. */
+  /** For curved flights: twice the height of the curve's control point above its end, in pixels. */
   readonly _iHalfHeight = 500;
   readonly _iSquareColliderRadius = 50 ** 2;
   readonly _iMaxFrames: number;

@@ -6,14 +6,16 @@ import { TestMatch } from './test-match.fixture.ts';
 interface Person {
   /** Reaction time in ticks. */
   late: number;
-  /** Aiming error in pixels: how far from the target the player may still shoot. */
+  /** Aiming error: the player shoots if the scope is up to about this many pixels away from the target. */
   miss: number;
 }
 
 export const BEGINNER: Person = { late: 7, miss: 40 };
 export const SKILLED: Person = { late: 5, miss: 16 };
 
-/** Pixels from the goal at which the player stops steering, and the scope's expected speed in pixels per tick. */
+/**
+ * Pixels from the aiming point at which the player stops steering, and the scope's expected speed in pixels per tick.
+ */
 const DEAD = 9;
 const QUICK = 12;
 /** Ticks between the two positions that tell the player how fast a target flies. */

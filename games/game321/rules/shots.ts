@@ -10,7 +10,7 @@ interface Shot {
 
 const [AWAY, LINEAR, PARABOLIC] = [0, 1, 2];
 
-// In px of the canvas; most flights begin and end outside it.
+// In canvas pixels. Most flights begin and end outside the canvas.
 // biome-ignore format: a table
 const FLIGHTS = [
   [-50, 400, 1400, 200, LINEAR, 150],

@@ -181,7 +181,7 @@ export class CGame extends Match implements GameScreen {
 
   protected override targetEnded(row: number, result: number): void {
     this._oInterface.setSkeetInfo(row, result);
-    // A target that is hit before its launch still has its sign.
+    // Remove the target's sign, which is still visible if the target was hit before its launch.
     this._aIndicator[this._aSkeet.findIndex((skeet) => skeet.getIndex() === row)]?.remove();
   }
 
