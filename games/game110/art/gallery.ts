@@ -9,7 +9,7 @@ import { WORDS } from './gallery/words.ts';
 
 export default [
   ...Object.entries(SHEETS).map(([name, frames]) =>
-    // The table of the spinners is XML, so that the gallery also uses the kit's reader for XML tables.
+    // The picture table of the spinners is XML, so that the gallery also uses the kit's reader for XML tables.
     atlas({
       file: `gallery/gallery-${name}.webp`,
       form: name === 'spinners' ? 'xml' : 'table',

@@ -2,8 +2,8 @@ import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { FRAMES } from './parts/frames.ts';
 
 /**
- * Each pattern makes a file of its own, in the order in which players need them: title, choices, match. The last file
- * has the pictures for pause and result.
+ * The pictures that match a pattern get their own file. The files are in the order in which players need them: title,
+ * choices, match. All other pictures, for pause and result, are in the main file.
  */
 const APART = [
   /^(title|play|twoPlayers|solo|sound(On|Off))$/,

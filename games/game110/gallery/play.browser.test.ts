@@ -63,7 +63,7 @@ const isShown = (name: string) => `Desk.current.getElementByName('${name}')?.vis
 
 /** Each function plays a level until it is won. It returns an expression that must then become true. */
 const LEVELS: Record<string, readonly [level: number, play: (game: OpenGame, hands: Hands) => Promise<string>]> = {
-  'a ball is painted, dried, starred and lit': [
+  'the player paints a ball, dries it, and adds stars and light': [
     1,
     async (game, { tap, paint, holdOn, letGo, spotOf }) => {
       await tap('tool1');
@@ -83,7 +83,7 @@ const LEVELS: Record<string, readonly [level: number, play: (game: OpenGame, han
       return isShown('nextBtn');
     },
   ],
-  'a ball is picked clean, soaped, rinsed and polished': [
+  'the player removes dirt from a ball, then soaps, rinses and polishes it': [
     2,
     async (game, { tap, paint, holdOn, spotOf }) => {
       await tap('tool1');
@@ -100,7 +100,7 @@ const LEVELS: Record<string, readonly [level: number, play: (game: OpenGame, han
       return isShown('nextBtn');
     },
   ],
-  'a robot is built, and its time is kept': [
+  'the player assembles a robot, and the time is stored': [
     3,
     async (game, { drag }) => {
       const waiting = `Desk.current.gameModes[0]?.curAssembleParts[0]`;
@@ -118,7 +118,7 @@ const LEVELS: Record<string, readonly [level: number, play: (game: OpenGame, han
       return 'Desk.current.curLevel === 4 && Desk.current.levelsTextFields[2].text > 0';
     },
   ],
-  'a round against the computer is fought to its end': [
+  'after a round against the computer, the next round begins': [
     6,
     async (game, { tap }) => {
       await game.until('Desk.current.gameModes[0].started');
@@ -134,7 +134,7 @@ const LEVELS: Record<string, readonly [level: number, play: (game: OpenGame, han
       return 'Desk.current.gameModes[0].curRound > 0';
     },
   ],
-  'two people fight from one keyboard until one has won two rounds': [
+  'two players fight at one keyboard until one of them has won two rounds': [
     4,
     async (game, { tap }) => {
       await tap('two');
@@ -149,7 +149,7 @@ const LEVELS: Record<string, readonly [level: number, play: (game: OpenGame, han
       return 'Desk.current.curLevel === 4';
     },
   ],
-  'fries are eaten while the cook looks away': [
+  'the player wins by eating fries while the cook looks away': [
     7,
     async (game, { holdOn, letGo }) => {
       const cook = 'Desk.current.gameModes[0]';
@@ -164,7 +164,7 @@ const LEVELS: Record<string, readonly [level: number, play: (game: OpenGame, han
       return `Desk.current.getElementsByLayerName('WinWindow')[0].visible`;
     },
   ],
-  'all that is looked for is found': [
+  'the player finishes the level by finding all the wanted objects': [
     8,
     async (game) => {
       const next = `(() => {
@@ -179,7 +179,7 @@ const LEVELS: Record<string, readonly [level: number, play: (game: OpenGame, han
       return isShown('nextBtn');
     },
   ],
-  'a spinner of one kind earns its sign': [
+  'a spinner whose parts belong to one set earns the badge of this set': [
     10,
     async (game, { tap, drag }) => {
       for (const tool of [1, 2, 3]) await tap(`tool${tool}`);
@@ -189,7 +189,7 @@ const LEVELS: Record<string, readonly [level: number, play: (game: OpenGame, han
       return `${isShown('restartBtn')} && Desk.current.getElementByName('dressIcon2').curFrame > 0`;
     },
   ],
-  'a pin in the hall dresses up, laughs, and loses its balloons': [
+  'the player dresses up a pin and pops its balloons': [
     9,
     async (game, { tap }) => {
       const scene = 'Desk.current.scene';

@@ -69,7 +69,8 @@ export class Aiming {
   }
 
   /**
-   * Forgets the finger's movement: after a press on a button or a cancelled touch, it neither aims nor pushes the ball.
+   * Forgets how the finger has moved, so that a press on a button or a cancelled touch neither aims nor pushes the
+   * ball.
    */
   forget(): void {
     const { isMouseDown, mouseX: x, mouseY: y } = this.match.desk.main;
@@ -88,7 +89,7 @@ export class Aiming {
     match.hints.hide();
   }
 
-  /** Where the ball must be across the lane to follow the pointer. */
+  /** The ball's position across the lane when it follows the pointer. */
   getCurMouseBallX(): number {
     const { match } = this;
     const { view, ballBody, initBallBodyX } = match;

@@ -43,17 +43,17 @@ export class BowlingMode {
   curTurn = -1;
   /** Results by frame, then by player. */
   readonly playersResults: FrameRecord[][] = [];
-  /** Nobody can throw, because a sign, a banner or a camera movement is in progress. */
+  /** Whether a sign, a banner or a camera movement is in progress, so that nobody can throw. */
   isBusy = false;
   gameFinished = false;
   isAiming = false;
-  /** The ball of a human player is rolling. */
+  /** Whether the ball of a human player is rolling. */
   isThrowing = false;
-  /** The ball has arrived, and the pins are checked. */
+  /** Whether the ball has arrived, and the pins are being checked. */
   throwEnded = false;
   /**
-   * Whether the pointer was down at the last update. A finger that is still down from the last screen neither aims nor
-   * throws.
+   * Whether the pointer was down at the last update. A finger that is still down from the previous screen neither aims
+   * nor throws.
    */
   wasMDown: boolean;
 

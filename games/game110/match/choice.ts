@@ -31,7 +31,7 @@ class Choice {
     Main.current.saves.setVar(DIFFICULTY_KEY, difficulty);
   }
 
-  /** The host knows matches with these options by this name. */
+  /** The name that the host uses for matches with these options. */
   get levelName(): string {
     const { isTwoPlayersMode, scoreMode } = this;
     if (isTwoPlayersMode) return `Bowling_TwoPlayers_${scoreMode}`;

@@ -90,7 +90,7 @@ export class FinishScreen {
     for (const name of BUTTONS) this.named(name).visible = isShown;
   }
 
-  /** Hides the frames of elements, because the group makes the elements themselves visible when it appears. */
+  /** Hides elements by their frames. The elements themselves become visible again when their group appears. */
   private hide(...names: string[]): void {
     for (const name of names) this.fullMCHide(this.named(name));
   }

@@ -8,7 +8,7 @@ interface Match {
   readonly ballBody: { readonly isStatic: boolean };
   readonly isHuman: boolean;
   readonly isBusy: boolean;
-  /** The camera is still moving to the ball. */
+  /** Whether the camera is still moving to the ball. */
   readonly isEntering: boolean;
   readonly isAiming: boolean;
   readonly gameFinished: boolean;

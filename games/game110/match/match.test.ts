@@ -76,7 +76,7 @@ test('the camera moves from the pins to the bowler, at once if the player aims o
     main.release(main.sWidth / 2, 400);
     main.update(0.02);
   };
-  // The second tap of a double tap on the last screen's button doesn't end the camera's movement.
+  // The second tap of a double tap on a button of the previous screen doesn't end the camera's movement.
   press();
   expect(ahead()).toBeGreaterThan(1000);
   ready();

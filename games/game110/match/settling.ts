@@ -8,11 +8,11 @@ import type { BowlingMode } from './bowling-mode.ts';
 /** A pin moves if it spins or slides faster than this. A fallen pin can hit others while it is faster than `lying`. */
 const MOVING = { spin: 1.3, speed: 20, lying: 40 };
 /**
- * How far a pin's lowest point may be from the floor, as a share of the pin's height: if the pin stands, and if it may
- * still fall.
+ * Largest distance of a pin's lowest point from the floor, as a share of the pin's height. `standing`: the pin stands
+ * still. `up`: it hasn't fallen yet.
  */
 const OFF_DECK = { standing: 0.05, up: 0.5 };
-/** How far a pin's axis must point up, in the same two cases. 1 is upright, 0 is lying. */
+/** How far a pin's axis must point up for `standing` and `up`. 1 is upright, 0 is lying. */
 const UPRIGHT = { standing: 0.94, up: 0.7 };
 const RECHECK = 0.3;
 /** A pin that is faster than `speed` has been hit. The sound has full volume at the speed `hardest`. */

@@ -8,9 +8,9 @@ test.each([
   ['seven strikes', [...Array(4).fill([10]), [10, 10, 10]], [30, 60, 90, 120, 150]],
   ['only gutters', Array(5).fill([0, 0]), [0, 0, 0, 0, 0]],
   ['strike, spare, open', [[10], [7, 3], [9, 0]], [20, 39, 48]],
-  ['bonus balls still to come', [[10], [7]], [17, 24]],
-  ['a last frame begun', [[10], [10, 4]], [24, 38]],
-  ['a spare waits for its ball', [[0, 10]], [10]],
+  ["bonus balls that haven't been thrown", [[10], [7]], [17, 24]],
+  ["a last frame that isn't finished", [[10], [10, 4]], [24, 38]],
+  ['a spare without its bonus ball', [[0, 10]], [10]],
 ])('totals: %s', (_, balls, totals) => {
   expect(runningTotals(frames(...(balls as number[][])))).toEqual(totals);
 });

@@ -101,7 +101,7 @@ export class BowlingHall {
     return ball;
   }
 
-  /** Puts a ball on the lane instead of the last one. */
+  /** Puts a ball on the lane in place of the previous one. */
   useBall(ball: Ball): void {
     this.ball?.show(false);
     this.ball = ball;

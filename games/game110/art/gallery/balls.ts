@@ -171,7 +171,7 @@ export const BALLS: Frames = {
     context.fillStyle = rgba('#1A0B2A', 0.5);
     context.fill(ellipse(0, 0, 130, 18));
   }),
-  /** The shape of a finger's mark when it paints. The colour of this picture doesn't matter. */
+  /** The spot of paint that a finger leaves. The colour of this picture doesn't matter. */
   dab: centred(92, 92, (paper, at) => {
     const context = paper.at(at());
     context.fillStyle = '#FFFFFF';

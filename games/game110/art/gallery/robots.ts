@@ -356,7 +356,7 @@ const PARTS: Record<'rollo' | 'spike', (coat: Coat) => Frames> = {
   }),
 };
 
-/** A picture in the first colours is called "rollo_head", in the second ones "rollo_head__1". */
+/** Names of the pictures: "rollo_head" has the first set of colours, "rollo_head__1" the second. */
 export const ROBOTS: Frames = Object.fromEntries(
   (['rollo', 'spike'] as const).flatMap((kind) =>
     COATS[kind].flatMap((coat, i) =>
@@ -365,7 +365,7 @@ export const ROBOTS: Frames = Object.fromEntries(
   ),
 );
 
-/** Silhouettes of Rollo's parts in light. They show where the player must put the parts. */
+/** Bright silhouettes of Rollo's parts. They show where the player must put the parts. */
 export const GHOSTS: Frames = Object.fromEntries(
   Object.entries(PARTS.rollo(COATS.rollo[0]!)).map(([part, { draw, ...size }]) => [
     `ghost_${part}`,

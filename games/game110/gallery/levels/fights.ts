@@ -74,8 +74,8 @@ const fightingData: NonNullable<LevelSetup['fightingData']> = {
     keysPlayer1: ['a', 's', 'd', 'f'],
     keysPlayer2: ['h', 'j', 'k', 'l'],
   },
-  // Each opponent has more lives and hits harder than the last. Nearly all average players beat the first opponent,
-  // half of them the third.
+  // Each opponent has more lives and hits harder than the previous one. Nearly all average players beat the first
+  // opponent, half of them the third.
   botsData: [
     {
       robotIndex: [2, 1],

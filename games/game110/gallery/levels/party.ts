@@ -21,7 +21,7 @@ export const party: LevelSource = {
     initAction: ['now.config.setnextbtnlevel(0)'],
     completeAction: [CLEAR_TRAY, 'now.sound.play(Win)'],
     tools: {
-      // The player can change the clothes at any time. At the end, a player who hasn't is reminded.
+      // The player can change the clothes at any time. At the end, a player who hasn't changed them is reminded.
       tool1: { action: 'CHANGE_FRAME', target: '3D:hat', sequenceIndex: [2] },
       tool2: { action: 'CHANGE_FRAME', target: '3D:scarf', sequenceIndex: [3] },
       tool3: { action: 'OBJECTS_REMOVE', target: '3D:balloon', removeSound: { name: 'PutPart' }, sequenceIndex: [1] },

@@ -115,7 +115,7 @@ export class PictureScene implements Scene3D {
     return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
   }
 
-  // In this scene, objects have no other looks, no animations and no cameras of their own.
+  // The objects in this scene have only one frame, no animations and no cameras.
   playAnimation(): void {}
   changeFrameClick(): void {}
   setChangeFrameCam(): boolean {

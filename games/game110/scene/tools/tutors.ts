@@ -6,8 +6,8 @@ import type { Node3D } from '../nodes.ts';
 interface Tutor {
   target: Node3D;
   /**
-   * The pulse of the object itself. If there is none, `tutor2d` or `tutor2dInv` points at the object: on the left or
-   * right half of the screen.
+   * Makes the object itself pulse if the level has no element that points at it. Otherwise `tutor2d` points at objects
+   * on the left half of the screen, and `tutor2dInv` at those on the right half.
    */
   a?: Tween;
   /** The object's scale before the pulse. */
