@@ -79,7 +79,7 @@ export class TableView extends Container {
     }
   }
 
-  /** Draws each ball on the table between its last place (0) and its new one (1). */
+  /** Draws each ball on the table between its previous place (0) and its new one (1). */
   draw(between: number): void {
     for (const { id, active } of this.records) {
       if (!active) continue;

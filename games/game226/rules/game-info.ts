@@ -154,7 +154,7 @@ export class GameInfo implements FoulDisplays {
     return this.ballArray[0]!;
   }
 
-  /** Resets everything that belongs to the last shot. */
+  /** Resets everything that belongs to the previous shot. */
   readyShot(): void {
     Object.assign(this, NEW_SHOT);
     for (const ball of this.ballArray) ball.contactArray = [];

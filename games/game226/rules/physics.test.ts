@@ -23,7 +23,7 @@ test('both line tests find the same crossings, but only the second one counts a 
   expect(Maths.lineIntersectCircle(a, b, beside, 50).intersects).toBe(false);
 });
 
-test('cushions and jaws are where balls touch them', () => {
+test('the lines of the cushions are where the middle of a ball is at a contact, and all jaws exist', () => {
   const named = (name: string) => lineArray.find((cushion) => cushion.name === name)!;
   expect(named('BC').p3).toMatchObject({ x: -63480, y: -32200 });
   expect(named('JK').p3).toMatchObject({ x: 66700, y: -28980 });

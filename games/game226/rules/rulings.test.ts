@@ -31,7 +31,7 @@ describe('each foul is found and has its own notice', () => {
     ['0 hits 1, 1 line, 0 line', 'ANY', true, ['NONE', 'NONE', 'NONE', 'CUSHIONONBREAK']],
     ['0 hits 1, 1 line, 2 vertex', 'ANY', true, []],
   ];
-  test.each(cases)('in the shot "%s" by a player who must play %s', (told, target, isBreak, displays) => {
+  test.each(cases)('shot "%s", and the player must play %s', (told, target, isBreak, displays) => {
     const verdict = shot(told, target, isBreak);
     expect(verdict.fouled).toBe(displays.length > 0);
     const { foulDisplay1, foulDisplay2, foulDisplay3, foulDisplay4 } = verdict;
