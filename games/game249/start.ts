@@ -104,7 +104,7 @@ async function start(
       else main.everyFrame();
     },
     draw() {
-      // While files are missing, the last screen stays visible below the waiting sign.
+      // While files are missing, the previous screen stays visible below the waiting sign.
       if (later.has(main.needs)) tiles.show(main.displayWorld.tileData, pixels());
       draw();
     },

@@ -2,8 +2,8 @@ import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { densityOf, marginsOf } from '../view/fine-pictures.ts';
 import { drawFrames, EXTRAS, framesSize, PICTURES } from './parts/pictures.ts';
 
-// Pictures with more pixels than the frames of the sheet. The game shows them instead. Left out are places and heads,
-// which have their own files, and pictures that are never shown.
+// Pictures with more pixels than the frames of the sheet. The game shows them in place of these frames. `ELSEWHERE`
+// lists the exceptions: places and heads, which have their own files, and pictures that are never shown.
 
 const ELSEWHERE =
   /^(tileBg|levSelectBg2?|inGameBg.*|teamBodySheet.*|blank|powerSheet|subBut|timeBut|titleMoreGamesBut|guiNumsSmall|matchStartGfk)$/;

@@ -25,9 +25,9 @@ export class BallTouches {
   /** Headers in a row that make the next kick a power shot. */
   headerMax = 3;
   lastPlayerContact = NOBODY;
-  /** The ball has touched something. */
+  /** Whether the ball has touched something. */
   BALL_LANDED = false;
-  /** A power shot begins after this frame's physics. */
+  /** Whether a power shot begins after this frame's physics. */
   POWER_BALL = false;
   /** Direction of the power shot. */
   powerAngle = 0;

@@ -15,9 +15,9 @@ interface Sight {
   legAngle: number;
   frozen: boolean;
   opponentFrozen: boolean;
-  /** The opponent has more goals. */
+  /** Whether the opponent has more goals. */
   isBehind: boolean;
-  /** A goal has been scored, or the match is over. */
+  /** Whether a goal has been scored or the match is over. */
   celebrates: boolean;
   secondsLeft: number;
 }

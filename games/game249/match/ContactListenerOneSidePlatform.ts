@@ -1,10 +1,13 @@
 import type { Contact, Fixture } from 'planck';
 
-/** Receives the contacts between bodies. It may only take notes, because bodies can't be changed during a step. */
+/** Receives the contacts between bodies. It must only record them, because bodies can't be changed during a step. */
 export interface ContactHearer {
-  /** This player touches the ground. */
+  /** Called when this player touches the ground. */
   playerHitting(index: number): void;
-  /** The ball has touched something: `kind` is its kind, and `index` the player whose head or leg it is. */
+  /**
+   * Called when the ball touches something. `kind` is the kind of the touched body, and `index` the player whose head
+   * or leg it is.
+   */
   ballHitSomething(kind: string, index: string): void;
 }
 

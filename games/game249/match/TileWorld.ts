@@ -25,7 +25,10 @@ const STEPS_A_FRAME = 3;
 const COUNT_DOWN = 100;
 /** Frames that a goal is celebrated. */
 const CELEBRATION = 100;
-/** Frames until the kick-off in which the match ends would end by itself. In practice this never happens. */
+/**
+ * Value of `resetTimer` when the match is over. It is so large that the kick-off only ends when the player presses a
+ * button.
+ */
 const FOR_GOOD = 10_000_000;
 /** Physics steps for which a power shot lasts, and its speed. */
 const POWER_STEPS = 200;
@@ -33,7 +36,7 @@ const POWER_SPEED = 1000;
 const TRAIL_EVERY = 8;
 /** Goals by which a player is far behind. */
 const FAR_BEHIND = 3;
-/** Goals by which a player loses who gives up. */
+/** A player who gives up loses by this many goals. */
 const FORFEIT = 3;
 
 /**
@@ -43,12 +46,14 @@ const FORFEIT = 3;
 export class TileWorld {
   readonly needs = ['menu', 'match'];
   introTimer = COUNT_DOWN;
-  /** Counts down every frame; the kick-off ends when it reaches 1. Players can be steered while it is below 1. */
+  /**
+   * Counts down by 1 in each frame. The kick-off ends when it reaches 1. Players can be steered while it is below 1.
+   */
   resetTimer = 0;
-  /** A goal has been scored in this kick-off, or the match is over. */
+  /** Whether a goal has been scored in this kick-off, or the match is over. */
   GOAL_SCORED = false;
   GAME_OVER = false;
-  /** Every kick is a power shot. */
+  /** Whether every kick is a power shot. */
   HEADER_FOREVER = false;
   /** Physics steps that remain of a power shot. */
   forceBallTimer = 0;

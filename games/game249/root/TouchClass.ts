@@ -11,7 +11,7 @@ interface Finger {
   id: number;
   x: number;
   y: number;
-  /** The finger was lifted. It still counts for one frame, so that a short tap works. */
+  /** Whether the finger was lifted. It still counts for one frame, so that a short tap works. */
   ended: boolean;
 }
 
@@ -31,11 +31,11 @@ const onStage = ({ x, y }: Finger) => ({ x: x < 0 ? 60 : x > 800 ? 750 : x, y: y
 export class TouchClass {
   TOUCH_LEFT = false;
   TOUCH_RIGHT = false;
-  /** Jump. */
+  /** Whether a finger holds the button to jump. */
   TOUCH_BUT1 = false;
-  /** Kick. */
+  /** Whether a finger holds the button to kick. */
   TOUCH_BUT2 = false;
-  /** A finger holds the joystick. */
+  /** Whether a finger holds the joystick. */
   TOUCH_MOVE = false;
   /** In the order in which the fingers came down. */
   private touchesList: Finger[] = [];

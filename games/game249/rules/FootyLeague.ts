@@ -48,16 +48,16 @@ export class FootyLeague implements SavedSeason {
   myTeam = 0;
   /** The next round to play. */
   round = 1;
-  /** The player has chosen a club for this season. */
+  /** Whether the player has chosen a club for this season. */
   teamChosen = false;
   SAVED_GAME = false;
-  /** The season was begun in an earlier run of the game. */
+  /** Whether the season was begun in an earlier run of the game. */
   CONTINUED = false;
   yourNextMatchText = '';
   /** The player's place in the table. The champion has 0. */
   leaguePos = 0;
   finalScore = 0;
-  /** This season has been saved, or was loaded. */
+  /** Whether this season has been saved or loaded. */
   private isKept = false;
 
   constructor(private readonly services: LeagueServices) {

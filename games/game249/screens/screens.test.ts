@@ -71,7 +71,7 @@ test('two players pick different clubs, one after the other, and return to the t
   expect(main.myLeague.round).toBe(1);
 });
 
-test('a phone has no button for two players, and a press held since the last screen does nothing', () => {
+test('a phone has no button for two players, and a press held since the previous screen does nothing', () => {
   const game = newGame({ isDesktop: false });
   game.frames(20);
   game.tap(400, 345);
@@ -136,7 +136,7 @@ test('a saved season continues after a restart, until its end', () => {
   expect(main.myLeague.round).toBe(1);
 });
 
-test('scripts of the page can open any screen, and nothing of the last one stays', () => {
+test('scripts of the page can open any screen, and nothing of the previous screen stays', () => {
   const game = newGame();
   const { main } = game;
   game.frames(20);

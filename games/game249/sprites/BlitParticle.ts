@@ -9,7 +9,7 @@ export enum Particle {
   flash = 7,
 }
 
-/** Updates for which each frame of an animation is shown, and its last frame. The last frame stays. */
+/** `delay`: updates for which each frame is shown. `last`: the last frame, which stays visible. */
 const ANIMATIONS: Partial<Record<Particle, { delay: number; last: number }>> = {
   [Particle.explode]: { delay: 3, last: 6 },
   [Particle.smoke]: { delay: 2, last: 11 },

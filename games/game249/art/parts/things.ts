@@ -217,7 +217,7 @@ export function clockPanel(paper: Paper): void {
 }
 
 const SKINS = [football, bowling, basketball, beachBall];
-/** Size of a ball in its frame of 48 × 48. In a match, the picture is then as large as the ball's body. */
+/** Size of a ball in its frame of 48 × 48. With this size, the picture is as large as the ball's body in a match. */
 const BALL_SIZE = 33;
 
 /** The balls, each in the middle of a frame of 48 × 48. */
