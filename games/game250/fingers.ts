@@ -21,9 +21,9 @@ interface Finger {
   /** Whether the phone was upright when the finger came down. */
   upright: boolean;
   taps: boolean;
-  /** The finger hasn't begun its flick yet. */
+  /** Whether the finger hasn't begun its flick yet. */
   waits: boolean;
-  /** The finger came down while the last ball was still moving. */
+  /** Whether the finger came down while the previous ball was still moving. */
   early: boolean;
 }
 

@@ -10,7 +10,7 @@ afterAll(() => games?.close());
 
 test.each([
   ['upright, with adverts', 390, 844, 'ads=show'],
-  ['wide, without any', 844, 390, 'ads=none'],
+  ['wide, without adverts', 844, 390, 'ads=none'],
 ])('%s: a player plays a round to its result and begins the next one', async (_, width, height, query) => {
   const stored = { 'zelvanto.highscore': '5' };
   const game = await games.open('game250', { width, height, frame: 1 / 20, stored, query });

@@ -3,7 +3,9 @@ import type { Way } from '../../tools/bed/way.ts';
 
 const sizeOf = (game: OpenGame) => game.page.viewportSize()!;
 
-/** Flicks the ball, and waits for the next one. `aside` is the way sideways as a part of the way up. */
+/**
+ * Flicks the ball, and waits for the next one. `aside`: how far the finger moves sideways, as a share of its way up.
+ */
 export async function flick(game: OpenGame, aside: number): Promise<void> {
   const { width, height } = sizeOf(game);
   const up = height * 0.3;

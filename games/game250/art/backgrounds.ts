@@ -22,7 +22,7 @@ function cloud(g: ReturnType<typeof newCanvas>[1], x: number, y: number, wide: n
   g.fill(shape);
 }
 
-/** The sky, and below it in the same picture the clouds, which the game draws as a layer of their own. */
+/** The sky, and below it in the same picture the clouds, which the game draws as a separate layer. */
 function skies(): Canvas {
   const [canvas, g] = newCanvas(1000, 550);
   const blue = g.createLinearGradient(0, 0, 0, 300);

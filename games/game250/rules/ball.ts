@@ -8,7 +8,7 @@ import { type CarRecord, randomNumber, report, state } from './state.ts';
 /** Segments per second at a speed of 1. */
 const TRAVEL = 4000;
 export const BALL_PICTURES = 25;
-/** Width of the ball, in the unit of heights. */
+/** Diameter of the ball, which is the unit of all heights. */
 const BALL = 1;
 
 /** The ball's distance from the middle of the goal, measured across the pitch. */

@@ -94,7 +94,7 @@ function diving(up: number, side: number, turn: number): Phase[] {
   const flat = { xScale: 2, yScale: 2, lowest: 0 };
   const inAir = 65;
   const tilt = inAir / turn;
-  // Half the width of the goalkeeper, who lies on the grass and not in it.
+  // Half the width of the goalkeeper's body. It keeps the body from sinking into the grass.
   const down = -0.9;
   return [
     { ...flat, frame: TWhecht1, updates: 2, y: 0, x: side / 2, tilt: 0 },

@@ -177,7 +177,7 @@ function sprungTorwart(dt: number): void {
   state.animFramesGezeigt++;
 }
 
-/** The last pose shows whether the goalkeeper has won. */
+/** Ends the dive with a pose that shows whether the goalkeeper has prevented the goal. */
 function land(): void {
   state.torwartGelandet = true;
   state.torwartSpringt = false;

@@ -163,7 +163,7 @@ test('level 1 has no target disc, level 2 has a still one, and later levels have
   });
 });
 
-test("the goalkeeper saves about as many balls if the page can't read its pictures", () => {
+test("the goalkeeper saves about the same number of balls if the page can't read its pictures", () => {
   const held = () => {
     chanceFrom('straight');
     return Array.from({ length: 60 }, () => shoot(firm, 1)).filter((told) => told.includes('saved')).length;

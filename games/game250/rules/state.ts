@@ -262,7 +262,7 @@ export const state = {
   level: 1,
   highscore: 0,
   gecrashteAutos: 0,
-  /** Shows the frame rate. */
+  /** Whether to show the frame rate. */
   debugModus: false,
 
   // The hand that shows the flick.

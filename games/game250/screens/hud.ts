@@ -41,7 +41,7 @@ interface Layout {
   isFlat: boolean;
 }
 
-/** An upright phone is about 222 units wide. In wide windows the units are much smaller. */
+/** Chooses the layout for the shape of the window. An upright phone is about 222 units wide. */
 export function layout(): Layout {
   const isFlat = overlayWidth() > 0.62 * overlayHeight();
   return { zoom: isFlat ? Math.min(1.55, overlayWidth() / 310) : overlayWidth() / 222, isFlat };

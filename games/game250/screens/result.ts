@@ -35,7 +35,7 @@ export const tally = {
   time: 0,
 };
 
-/** Updates between two ticks while the numbers run up. */
+/** Updates between two ticks while the numbers are counted up. */
 const TICK = 5;
 
 export const accuracy = (goals: number, shots: number): number => (shots ? Math.trunc((100 * goals) / shots) : 0);
@@ -57,7 +57,7 @@ export function countUp(tick: () => void, done: () => void): void {
   tally.time += state.step;
   if (tally.ABRECHUNNG_KOMPLETT) return;
   const { abrZaehlerZiele: targets, abrZaehlerAktuell: current, abrZaehlerSchritt: step } = tally;
-  // Each counter starts before the last one has finished, so that the player doesn't wait for five seconds.
+  // Each counter starts before the previous one has finished, so that the player doesn't wait for five seconds.
   const started = Math.min(werteZumZaehlen, 1 + Math.floor(tally.time / 0.22));
   tally.abrZaehlerIndex = started - 1;
   let runs = started < werteZumZaehlen;

@@ -9,7 +9,7 @@ const rollingNames = series('all');
 const ballFramesFlug = flyingNames.map(frame);
 const ballFrames = rollingNames.map(frame);
 
-/** Pictures per update from which the ball is drawn blurred. */
+/** If the ball turns by at least this many pictures per update, it is drawn blurred. */
 const FAST = 0.6;
 
 const index = () => Math.min(BALL_PICTURES - 1, Math.max(0, Math.floor(state.ballDrehFloat)));

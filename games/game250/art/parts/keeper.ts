@@ -89,7 +89,7 @@ export const KEEPER: Record<string, Frame> = {
     },
     mood: MOODS.sad,
   },
-  // The game turns this frame, so that the goalkeeper lies on the side that is on the left here.
+  // The game turns this frame by about 90 degrees. The goalkeeper then lies on the side that is on the left here.
   hecht_gewonnen2: {
     size: [156, 230],
     left: 37,
