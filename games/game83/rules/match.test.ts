@@ -155,7 +155,7 @@ test('paddles stay in their zones, and the computer’s zone is narrower', () =>
   expect(two.point.cpu.x).toBeGreaterThan(98);
 });
 
-test('each paddle follows the last finger on its half, or the one that is left when that finger is lifted', () => {
+test('each paddle follows the last finger on its half, and the remaining finger when that one is lifted', () => {
   const finger = (id: number, y: number, from = y): Finger => ({ id, x: 100 * id, y, from: { x: 100 * id, y: from } });
   const globals = { ...newGlobals(), gamePlayer: 2 };
   const follow = (...fingers: Finger[]) => {

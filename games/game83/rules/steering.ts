@@ -29,7 +29,7 @@ export function steering(fingers: readonly Finger[], globals: Globals, held = fa
 /**
  * Finds the finger that steers the paddle of one half. Only fingers that came down on this half count. If some of them
  * have moved, the others are ignored, because they may only hold the phone. The last finger that is still on this half
- * steers. If none is, the last one beyond the middle line does.
+ * steers. If there is none, the last finger that has crossed the middle line steers.
  */
 function hand(fingers: readonly Finger[], isOn: (y: number) => boolean) {
   const all = fingers.filter(({ from }) => isOn(from.y));

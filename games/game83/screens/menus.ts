@@ -13,7 +13,7 @@ const SETTINGS_PAGE = 1080;
 /** A page that is this many pixels from its place begins to fade. At twice the distance it is invisible. */
 const AWAY = 340;
 
-/** Call it when a menu opens. */
+/** Resets the match, and starts the banner and the music. Call it when a menu opens. */
 function begin(world: World): void {
   reset(world.globals);
   Object.assign(world, { ball: undefined, player: undefined, cpu: undefined, btnpause: undefined, point: undefined });

@@ -19,7 +19,7 @@ const LOST = 1;
 /** Seconds from one firework to the next. */
 const SALVO = 0.45;
 
-/** Colour of the light behind a winner: that of their paddle. */
+/** Colour of the light behind a winner. It is the colour of the winner's paddle. */
 const LIGHT = { player: 0xff8c00, cpu: 0xff1f50 } as const satisfies Record<Side, number>;
 
 /** Light, rays and fireworks for the winner. */
