@@ -71,7 +71,7 @@ test.each([
   [5, 4],
   [30, 6],
   [12, 0],
-])('a page that selects team %i and match %i gets that match, in a tournament that fits', (side, match) => {
+])('a page that selects team %i and match %i gets that match, in a tournament that leads to it', (side, match) => {
   const { world, globals, run, went } = testWorld();
   Object.assign(globals, { selectedTeam: side, match, bestScore: 1 });
   const screen = SCREENS.game(world);

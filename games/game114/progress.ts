@@ -25,7 +25,10 @@ export function beginTournament(world: World): void {
 
 const isRound = (match: number) => Number.isInteger(match) && match >= 0 && match < MATCHES;
 
-/** The tournament before this match. It is replaced if a script has selected another team or a later match. */
+/**
+ * Returns the tournament as it was before the current match. Creates a new one if a script has selected another team or
+ * a later match.
+ */
 export function cupOf(world: World) {
   const { globals, run, random } = world;
   const { selectedTeam: own, match } = globals;
@@ -64,7 +67,7 @@ const levelName = ({ globals }: World) => String(globals.match + 1);
 
 export function startMatch(world: World): void {
   const { globals, run } = world;
-  // After the end of a tournament, only a script of the page can open a match.
+  // If a script of the page opens a match after the end of a tournament, a new tournament begins.
   if (run.isOver) {
     run.cup = undefined;
     globals.match %= MATCHES;

@@ -12,7 +12,7 @@ const images = (folder: string): Texts => ({
   'tutorial.png': `qg_i18n/${folder}/images/tutorial-sheet0.webp`,
 });
 
-/** The game's own texts and file names, by the host's keys. "default" has those that a language lacks. */
+/** The game's own texts and file names, by the host's keys. If a language has no text for a key, "default" is used. */
 const TABLE: Readonly<Record<string, Texts>> = {
   default: {
     'teams.json': 'qg_i18n/en/teams.json',

@@ -5,7 +5,7 @@ import type { Play } from './play.ts';
 /** Phase of the sine wave at which the needle starts: its left end. */
 const LEFT_END = 0.75;
 const SWING = 150;
-/** Seconds for which a new gauge ignores taps, because they may be meant for the last one. */
+/** Seconds for which a new gauge ignores taps, because they may be meant for the previous gauge. */
 const SETTLES = 0.25;
 const MARK = 46;
 

@@ -8,7 +8,7 @@ const MARKER = 44;
 /** Up to the power `from`, the marker is below the aim: by `drop` units for each point of power below `full`. */
 const WEAK = { from: 38, full: 40, drop: 1.5 };
 
-/** Whether the player's shot goes into a corner that the keeper can't reach. He dives there, but in vain. */
+/** Whether the player's shot goes into a corner that the keeper can't reach. He dives there, but misses the ball. */
 const isOutOfReach = (play: Play) =>
   play.shotPoint !== undefined && !missOf(play.shotPoint) && !play.zoneAt(play.shotPoint);
 

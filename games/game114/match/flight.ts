@@ -80,7 +80,7 @@ export function reaches({ world, shotPoint, dive }: Play): boolean {
 export function deflect(play: Play, outcome: Outcome): void {
   const { ball, ballImage, ballShadow, body, keeper, screen, players, world } = play;
   screen.time.to(keeper, { lift: 0 }, FALLS, { ease: quad.in });
-  // The ball is hidden if the keeper caught it during a dive. A standing keeper takes it below.
+  // If the keeper caught the ball during a dive, it is already hidden, because his own picture shows it in his hands.
   if (!ballImage.visible) return;
   const isCaught = play.dive?.hasWaited || (world.globals.save === 1 && !play.boxCollides);
   if (isCaught && (outcome === 'saved' || outcome === 'perfect')) {

@@ -36,7 +36,7 @@ const OVERHEAD = 0;
 /** The side of a dive on the screen: 1 for right, −1 for left, 0 for the middle. */
 const sideOf = (jump: number) => (jump > 4 ? -1 : jump > 2 ? 1 : 0);
 
-/** A high ball in the middle gets a mark if its x is in this range and its y is above `above`. */
+/** For a shot to this upper part of the goal, the circle that marks a save is created before the ball arrives. */
 const HIGH = { from: 270, to: 585, above: MOUTH.top + 60 };
 
 /** Both keepers: dives of the player's keeper, certain saves, and dives that miss the ball. */

@@ -41,7 +41,7 @@ const shoot = ({ run, tap }: ReturnType<typeof opened>, stops: readonly number[]
   }
 };
 
-test('the other team’s shot is set up after a second, and its marker stays as long as the match allows', () => {
+test('the other team’s shot is set up after a second, and its marker soon disappears', () => {
   const { globals, run, marker } = opened(3, 1);
   run(0.9);
   expect([globals.penalty, globals.touch]).toEqual([1, 0]);
@@ -144,7 +144,7 @@ test('a dive after the kick deflects a ball near the tap, and a second tap doesn
   expect(series.theirs).toEqual([false]);
 });
 
-test('a clean shot into the corner is always a goal, even if the keeper was to save it', () => {
+test('a clean shot into the corner is always a goal, even in the last match', () => {
   for (let seed = 0; seed < 12; seed++) {
     const match = opened(6, 0, `corner ${seed}`);
     const { globals, series, until } = match;
@@ -153,14 +153,14 @@ test('a clean shot into the corner is always a goal, even if the keeper was to s
     expect(globals.touch).toBe(3);
     until(() => globals.state === 1);
     until(() => series.ours.length === 1);
-    // The keeper dives, but in vain.
+    // The keeper dives, but misses the ball.
     expect([series.ours, globals.goal, globals.jump >= 0]).toEqual([[true], 1, true]);
     until(() => globals.penalty === 1);
     expect(globals).toMatchObject({ state: 0, touch: 0, goal: 0, jump: -1, playerState: 0, save: -1 });
   }
 });
 
-test('a keeper who is to save a shot within his reach catches or deflects the ball', () => {
+test('if the rules decide on a save, the keeper reaches the ball', () => {
   let saves = 0;
   for (let seed = 0; seed < 12; seed++) {
     const match = opened(6, 0, `middle ${seed}`);

@@ -46,7 +46,7 @@ export class Play {
   readonly zones: readonly DiveZone[];
   readonly keeper: PuppetThing;
   readonly keeperMove: MoveTo;
-  /** Whether `keeper_goalkeeper_box_000` turns the ball away. */
+  /** Whether `keeper_goalkeeper_box_000` deflects the ball. */
   boxCollides = false;
   readonly striker: PuppetThing;
   readonly strikerMove: MoveTo;

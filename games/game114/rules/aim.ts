@@ -4,7 +4,9 @@ import { MOUTH } from '../pitch.ts';
 /** The values that the player sets by stopping the needle, in this order. */
 export const STOPS = ['side', 'height', 'power'] as const;
 
-/** Seconds for one swing of the needle there and back, for each value. Each match takes away the share `FASTER`. */
+/**
+ * Seconds for one swing of the needle there and back, for each value. Each match shortens them by the share `FASTER`.
+ */
 const SWINGS = [1.6, 1.5, 1.3] as const;
 const FASTER = 0.04;
 /** At its ends the needle aims this far outside the posts and above the bar, in game units. */
@@ -13,12 +15,14 @@ const OVER_BY = 10;
 /** Power this close to the middle doesn't change the shot. A harder shot flies higher, by up to `CLIMB` units. */
 const CLEAN = 0.3;
 const CLIMB = 35;
-/** Seconds that a shot flies, and the additional seconds of the softest one. */
+/** Seconds that a shot flies. Soft shots take up to `SOFTER` seconds longer. */
 const FLIGHT = 0.55;
 const SOFTER = 0.35;
 /** A ball that is at most this many units outside the goal hits the frame. */
 const FRAME = 9;
-/** A clean shot this close to a post, in the upper or lower half, is out of reach. Each match takes away `less`. */
+/**
+ * A clean shot this close to a post, in the upper or lower half, is out of reach. Each match reduces this by `less`.
+ */
 const CORNER = { high: 80, low: 44, less: 3 };
 const BALL = 9;
 

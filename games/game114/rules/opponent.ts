@@ -16,7 +16,7 @@ const SAVES: readonly (readonly number[])[] = [
   [1, 0, 1],
 ];
 
-/** Draws whether the other team's keeper saves a shot within his reach: 1 or 0. */
+/** Decides at random whether the other team's keeper saves a shot within his reach: 1 or 0. */
 export function drawSave(match: number, random: Random): number | undefined {
   const draws = SAVES[match];
   return draws && pick(random, draws);

@@ -67,7 +67,7 @@ export function gameOver(world: World) {
   const on = navButton(world, screen, texts, 1, [327, 434.2], toMenu);
   screen.back = toMenu;
   if (!more.visible) {
-    // Without the other button this one is in the middle, but also reacts to taps at its usual place beside the middle.
+    // Without the button for other games, this button is in the middle. It still reacts to taps at its usual place.
     on.place(427, 434.2);
     on.outline = WIDE;
   }

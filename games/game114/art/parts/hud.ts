@@ -65,7 +65,10 @@ const SIGNS = [
 export const GAUGE = { w: 352, h: 58, slot: 300 };
 
 const [GOOD, FAIR, BAD, REST] = ['#8be04e', '#ffc83a', '#f4513f', '#8f97d8'];
-/** Colours along the gauge: how good a stop is there. First for side, height and power, then for the gauge at rest. */
+/**
+ * Colours along the gauge. They show how good it is to stop the needle there: for side, for height, for power, and for
+ * the gauge at rest.
+ */
 const HEAT: readonly (readonly (readonly [at: number, colour: string])[])[] = [
   [
     [0, BAD],

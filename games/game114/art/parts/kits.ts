@@ -1,7 +1,8 @@
 import { HAIR, PATTERNS, type Pattern, PEOPLE } from '../../../../art/figures/index.ts';
 import type { Kit, Person, Who } from '../../../../art/figures/who.ts';
 
-// Frames of the striker's parts. He wears the first one of each table unless an outfit with another name is put on.
+// Frames of the striker's parts. He wears the first frame of each table, unless an outfit chooses another one by its
+// name.
 
 const WHITE = '#f7f8fc';
 const NAVY = '#1f2f86';

@@ -73,7 +73,7 @@ const STRIDE = { from: 0.2, half: 0.34 };
 const KICK = { from: 0.72, to: 2.1 };
 /** Time at which the boot meets the ball. A little later, the ball would fly through the leg. */
 const MEETS = PENALTY.strike - 0.1;
-/** Share of the movement's steps that the striker makes during the kick. */
+/** Share of the movement's distance that the striker covers during the kick. */
 const STEP = 0.5;
 
 /** The kicking leg doesn't swing higher than the flat picture of the shorts allows. */
