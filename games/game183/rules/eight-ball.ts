@@ -4,7 +4,7 @@ import type { Globals } from './globals.ts';
 export const BLACK = 7;
 const BALLS = 15;
 const POINTS = 100;
-/** Fouls in a row with which a side loses. */
+/** Number of fouls in a row after which a side loses. */
 const MOST_FOULS = 3;
 /** Minutes on the clock at the start. */
 const START = 8;
@@ -65,12 +65,12 @@ export class EightBall {
     return this.globals[`${this.side}_Fouls`] >= MOST_FOULS;
   }
 
-  /** The cue ball has dropped. */
+  /** Call it when the cue ball has dropped. Returns the words to show. */
   cueBallPotted(): Captions {
     return this.foul();
   }
 
-  /** An object ball has dropped. `frame` tells which one. */
+  /** Call it when an object ball has dropped. `frame` is the frame of its picture. */
   ballPotted(frame: number): Potted {
     const { globals, side } = this;
     globals.Total_Balls++;
@@ -101,7 +101,7 @@ export class EightBall {
     return this.globals.Total_Balls >= BALLS;
   }
 
-  /** The table is clear. Adds points for the time left, and returns words that show the winner. */
+  /** Call it when the table is clear. Adds points for the time left, and returns words that show the winner. */
   complete(): Captions {
     const { globals } = this;
     globals.Game_Status = 'Game_Completed';

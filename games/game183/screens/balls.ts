@@ -37,7 +37,7 @@ interface Rolling {
   shadow: Thing;
 }
 
-/** Events of a step. */
+/** Callbacks for the events of a step. */
 interface Events {
   /** A ball has dropped. `isCueBall` is needed because the white ball has the same frame as ball 1. */
   dropped(ball: Thing, isCueBall: boolean): void;
@@ -138,7 +138,7 @@ export class Balls {
     const { size } = SHADOW;
     const shadow = this.shadows.picture('shadow', x + SHADOW.x, y + SHADOW.y, size, size);
     shadow.does(new Pin(shadow, thing, false));
-    // The light is painted on the balls, so they glide without turning.
+    // `turns` is false because the light is painted on the balls, and would turn with them.
     const elasticity = name === 'balls' ? BREAK.elasticity : BODY.elasticity;
     const body = this.physics.add(thing, { ...BODY, elasticity, shape: { radius: 0.5 }, fast: true, turns: false });
     return { thing, body, shadow };

@@ -21,13 +21,13 @@ const PULLED = 12;
 const GRIP = 75;
 /**
  * Fine aiming. A thumb is as wide as a ball, but half a degree matters. So a finger that comes down within `near`
- * degrees of the line only corrects it: for the `first` degrees of its way around the white ball, the cue turns by just
- * a `share` of them.
+ * degrees of the line only corrects it: while the finger moves its `first` degrees around the white ball, the cue turns
+ * by just a `share` of that angle.
  */
 const FINE = { near: 5, first: 10, share: 0.2 };
 /**
- * The first line is off by up to this many degrees, at random. After a perfectly straight shot, the balls would run
- * apart in the same way each time.
+ * The cue's first direction is off by up to this many degrees, at random. After a perfectly straight shot, the balls
+ * would run apart in the same way each time.
  */
 const OPENING = 0.4;
 const LINE = 16;

@@ -59,7 +59,7 @@ test('the page can read which balls are on the table and which side owns a potte
   expect(world.cue_ball).toBe(undefined);
 });
 
-test('a finger that begins on the line turns the cue only a little, and elsewhere the cue points to it', () => {
+test('a finger that begins on the line turns the cue only a little, and any other finger turns it towards itself', () => {
   const game = openGame('Single_Player', () => 0.5);
   game.run(1);
   const { x, y } = game.cueBall!;
@@ -68,7 +68,7 @@ test('a finger that begins on the line turns the cue only a little, and elsewher
   expect(game.angle).toBeCloseTo(2, 1);
   game.drag({ x: x + 500, y: y + 200 }, { x: x + 300, y: y + 300 });
   expect(game.angle).toBeCloseTo(45, 1);
-  // Right after aiming, the player pulls the gauge, and then touches the cloth. That no longer turns the cue.
+  // Right after aiming, the player pulls the gauge, and then touches the cloth. That touch doesn't turn the cue.
   const gauge = { x: 120, y: 1000 };
   game.drag({ x: x + 300, y: y + 300 }, { x: x + 300, y: y + 300 }, 0);
   game.drag(gauge, { ...gauge, y: 700 }, 0);

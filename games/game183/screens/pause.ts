@@ -84,7 +84,9 @@ export class Pause {
     });
   }
 
-  /** Brings the window a quarter of the way nearer to an opacity and a zoom, again and again. */
+  /**
+   * Moves the window's opacity and zoom towards these values: by a quarter of the difference, every `every` seconds.
+   */
   private approach(opacity: number, zoom: number, every: number): void {
     const { layer } = this;
     this.moving?.stop();

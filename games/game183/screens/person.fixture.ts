@@ -52,7 +52,7 @@ export function openGame(mode: 'Single_Player' | 'Two_Players', random: Random) 
     drag,
     /** Puts a thumb on the screen and leaves it there. */
     rest: (at: Point, id = 2) => screen.touches.press({ id, ...at }),
-    /** Moves that thumb. */
+    /** Moves the resting thumb. */
     moveOn: (to: Point, id = 2) => screen.touches.move({ id, ...to, moved: Infinity }),
     get name() {
       return screen.name;

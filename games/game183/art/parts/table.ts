@@ -4,7 +4,7 @@ import { PLAN, RIM, SPOTS, TABLE, UNIT } from './plan.ts';
 
 export const CLOTH = '#0b7a4b';
 const CHALK = '223,245,223';
-/** Width of a strip that covers a line and its spot. */
+/** Width of the strip of cloth that is copied over a line and its spot, to remove them. */
 const STRIP = 14;
 
 /** The table in one picture. No ball is drawn inside a pocket, so nothing needs to be drawn over the balls. */
