@@ -8,7 +8,7 @@ import { Echo, type Step, snapshot } from './snapshot.ts';
 const LATE = 60;
 /** Times per second that a device reports whether its player presses, even if nothing has changed. */
 const SIGNS = 10;
-/** Steps of this device's player that are remembered. Data from other devices is never older. */
+/** Number of this device's last steps that are remembered. Data from other devices is never older than that. */
 const MEMORY = 40;
 
 /**

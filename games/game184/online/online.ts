@@ -8,7 +8,7 @@ import { lookIn, lookText } from './look.ts';
 interface Press {
   isDown: boolean;
   angle: number;
-  /** The number of the step on that device. Here it is increased with each step. */
+  /** Number of the last step on that device. Between messages, this device counts it up with its own steps. */
   at: number;
 }
 

@@ -87,8 +87,8 @@ function read(match: Match, data: unknown): Match | undefined {
 }
 
 /**
- * Shows a match that another device runs. The data from there is old. So the steps that this device's player (`own`)
- * has made since then are repeated on it, and the player runs here as soon as the button is pressed.
+ * Shows a match that another device runs. The data from there is old, so the steps that this device's player (`own`)
+ * has made since then are repeated. This way the player runs as soon as the button is pressed.
  */
 export class Echo {
   /** Distance of each object from its correct position. */

@@ -15,7 +15,7 @@ export interface Player {
   way: number;
   run_angle: number;
   speed: number;
-  /** The computer controls this player. `cpu_rival`: it also replaces a person on another device. */
+  /** Whether the computer controls this player. `cpu_rival`: whether it replaces a person on another device. */
   is_cpu: boolean;
   cpu_rival: boolean;
   /** The player's kit: 1 blue, 2 red. */
@@ -71,7 +71,7 @@ export interface Match {
   conceded: number;
   /** Half the current height of both goals. */
   mouth: number;
-  /** This match follows the match on another device, which decides about phases and goals. */
+  /** Whether this match follows the match on another device, which decides about phases and goals. */
   isEcho: boolean;
   readonly speeds: Speeds;
   readonly random: Random;

@@ -82,7 +82,7 @@ test.each<[name: string, carried: number, owner: number, speed: number]>([
   ['after a short run the ball stays with the player', TUNE.keep - 1, 1, 0],
   ['after a longer run the ball is shot softly', TUNE.keep + 0.1, 0, TUNE.softShot],
   ['after a medium run the shot has medium speed', (TUNE.keep + TUNE.full) / 2, 0, (TUNE.softShot + TUNE.hardShot) / 2],
-  ['even after a long run no shot is harder than this', TUNE.full + 20, 0, TUNE.hardShot],
+  ['after a long run the shot has the highest possible speed', TUNE.full + 20, 0, TUNE.hardShot],
 ])('when the button is released: %s', (_, carried, owner, speed) => {
   const match = inPlay();
   has(match, carried);
@@ -104,7 +104,7 @@ test.each<[name: string, ball: object, is: { vx?: number; vy?: number }, first?:
   ['a player takes it if the foot can reach it', { x: 115.5, y: 80 }, {}, 'take'],
   ['a player doesn’t take it if the foot can’t reach it', { x: 117, y: 80 }, {}],
   ['it bounces off a player if it is too fast', { x: 112, y: 80, vx: -250 }, { vx: 111.8 }, 'block'],
-  ['it bounces off a player from above, too', { x: 100, y: 92, vy: -250 }, { vy: 111.8 }, 'block'],
+  ['it also bounces off a player if it comes from below', { x: 100, y: 92, vy: -250 }, { vy: 111.8 }, 'block'],
 ])('a free ball: %s', (_, ball, is, first) => {
   const match = inPlay();
   Object.assign(match.ball, ball);

@@ -36,7 +36,6 @@ type Corner = (screen: GameScreen) => { x: number; y: number };
 export const upperLeft: Corner = (screen) => ({ x: edges(screen).left + 14, y: edges(screen).top + 14 });
 export const besideSound: Corner = (screen) => ({ x: edges(screen).left + 40, y: edges(screen).top + 14 });
 export const upperRight: Corner = (screen) => ({ x: edges(screen).right - 14, y: edges(screen).top + 14 });
-/** Beside the score board. */
 export const besideScore = (side: 1 | -1) => () => ({ x: 175 + side * 50, y: 20 });
 
 /** Keeps an object at its place when the window changes its shape. */

@@ -125,7 +125,7 @@ export class Phases {
     const leadOn = () => this.phase === 'over' && home();
     screenOpened();
     screen.wait(READ, () => {
-      // A player who still taps quickly hasn't seen the result yet.
+      // Quick taps that began earlier don't count, because the player hasn't seen the result yet.
       screenOpened();
       screen.touches.onTap(undefined, ({ from }) => {
         if (![again, ...buttons].some((button) => screen.touches.isOn(from, button))) leadOn();

@@ -5,7 +5,7 @@ import { Pixels } from './pixels.ts';
 
 const ARROW = ['....Y...', '....YY..', 'YYYYYYY.', 'YYYYYYYY', 'yyyyyyy.', '....yy..', '....y...'];
 
-/** A phone. The one that is held correctly shows the pitch. */
+/** A phone. It shows the pitch if it is held correctly. */
 function phone(w: number, h: number, isPlayed: boolean): Pixels {
   const g = new Pixels(w, h);
   g.fill(1, 0, w - 2, h, COLOUR.j);
