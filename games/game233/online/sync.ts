@@ -15,7 +15,7 @@ export function picture({ ball, discs }: Pitch, markers: readonly Marker[]): num
 
 const near = (from: number, to: number, part: number) => from + (to - from) * part;
 
-/** The table on the second device. Everything moves to where the first device says. */
+/** The table on the second device. Everything moves to the positions that the first device sends. */
 export class Copy {
   private target: number[] | undefined;
 

@@ -13,7 +13,8 @@ export interface Plan {
   ball: { size: number; density: number };
   disc: { density: number; elasticity: number };
   /**
-   * Impulses of a flick, on a disc that is pushed out of a goal, and on the ball when it hits a wall (twice `offWall`).
+   * Impulses: for a flick, for a disc that is pushed out of a goal, and for a ball that hits a wall. The last one is
+   * doubled.
    */
   flick: number;
   pushOut: number;

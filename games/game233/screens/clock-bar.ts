@@ -11,7 +11,7 @@ export class ClockBar {
 
   constructor(layer: Layer) {
     this.bar = layer.picture('barratempo', 0, 30, 200, 37, { originX: 0, visible: false });
-    // Behind the names.
+    // The bar is drawn behind the names.
     layer.above(this.bar, layer.things[0]!);
   }
 

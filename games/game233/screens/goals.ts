@@ -80,7 +80,7 @@ export class Goals {
     });
   }
 
-  /** The next match begins at 0 to 0. */
+  /** Begins a new match at 0 to 0, after some seconds. */
   private restart(): void {
     const { screen, globals, markers, say, isHost, pitch } = this.parts;
     this.isLive = false;
@@ -95,7 +95,7 @@ export class Goals {
     });
   }
 
-  /** The side that conceded plays next. */
+  /** Begins the next turn. It belongs to the side that conceded the last goal. */
   private goOn(): void {
     const { pitch, isHost, next } = this.parts;
     if (!isHost()) {

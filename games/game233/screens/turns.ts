@@ -76,7 +76,7 @@ export class Turns {
     if (globals.Tempo <= 0) this.handOver();
   }
 
-  /** This device's player has flicked a disc. */
+  /** Call it when this device's player has flicked a disc. */
   flick(disc: Disc, way: number, aim: Aim): void {
     const { globals, table, markers, sound, clock } = this.parts;
     sound.play('flick');
@@ -133,7 +133,7 @@ export class Turns {
     this.EndTurn(String(side));
   }
 
-  /** The other device reports whose turn begins. */
+  /** Call it when the other device reports whose turn begins. */
   told(side: unknown): void {
     const { globals, goals } = this.parts;
     // Red can only end its own turn.
@@ -145,7 +145,7 @@ export class Turns {
     this.give(this.parts.globals.GlobalPlayer === 1 ? 2 : 1);
   }
 
-  /** A side's turn begins on this device. */
+  /** Ends the current turn on this device, and begins the turn of `side`. */
   EndTurn(side: string): void {
     const { globals, markers, goals, status } = this.parts;
     const next = Number(side);
