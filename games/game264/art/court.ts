@@ -20,7 +20,7 @@ const sky = (horizon: number, moon: number) => (): Canvas => {
   c.fillRect(0, 0, canvas.width, canvas.height);
   c.translate(0, -top * fine);
   moonNight(c, w * fine, (h + top) * fine, horizon * fine, (moon - left) / w);
-  // Tall windows show plain night above the picture.
+  // The picture fades into plain night at its top, because tall windows show plain night above it.
   const fade = c.createLinearGradient(0, top * fine, 0, 0);
   fade.addColorStop(0, '#141a52');
   fade.addColorStop(1, rgba('#141a52', 0));

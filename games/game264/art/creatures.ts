@@ -51,7 +51,10 @@ function framesOf(team: number): Record<string, AtlasFrame> {
   return frames;
 }
 
-/** For each piece: its size, its joint, and where that joint is beside and above the soles, by direction. In units. */
+/**
+ * A table of all pieces: the size of each piece, its joint, and the joint's distances from the soles for each
+ * direction. All in court units.
+ */
 function joints(): string {
   const unit = SEEN.px / TALL;
   const table = ORDER.map((part) => {

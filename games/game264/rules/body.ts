@@ -100,7 +100,10 @@ export function move(match: Match, side: Side, now: Input, seconds: number): boo
   return thrown;
 }
 
-/** Where a creature looks: ahead while it runs. Otherwise at its goal if it has the ball, or at the ball. */
+/**
+ * Where a creature looks: ahead while it runs. Otherwise at the ring that it attacks if it has the ball, or at the
+ * ball.
+ */
 function facing({ bodies, holder, ball }: Match, side: Side, way: number): 1 | -1 {
   const body = bodies[side];
   if (way) return way > 0 ? 1 : -1;

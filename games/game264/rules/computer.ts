@@ -17,7 +17,7 @@ export const levelOf = (strength: number, match: number): number =>
   (STRONGEST - WEAKEST) *
     (0.75 * clamp(match / LAST_MATCH, 0, 1) + 0.25 * clamp((strength - WEAKEST) / (STRONGEST - WEAKEST), 0, 1));
 
-/** The computer's skills at a level. Those without a unit are probabilities from 0 to 1. */
+/** The computer's skills at a level. Values without a unit are probabilities from 0 to 1. */
 function skillOf(level: number) {
   const part = Math.min(1, (level - WEAKEST) / (STRONGEST - WEAKEST));
   const mix = (weak: number, strong: number) => weak + (strong - weak) * part;

@@ -67,7 +67,7 @@ test('a throw from the own half gives three points, but no more than the match s
   expect([last.points, last.phase]).toEqual([[10, 0], 'over']);
 });
 
-test('a match in which one side starts with the ball has the same whistle as any other match', () => {
+test('a match in which one side starts with the ball begins with the same whistle as any other match', () => {
   const begins = (holder?: Side) => {
     const match = new Match(() => 10);
     if (holder !== undefined) match.begin(holder);

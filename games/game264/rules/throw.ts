@@ -7,7 +7,7 @@ export const BEST = 0.38;
 const PERFECT = 0.02;
 /** Units by which a throw misses, for each second of a greater error. */
 const DRIFT = 560;
-/** Greatest distance of a throw from the floor, and of one out of a jump. Throws from further away fall short. */
+/** Greatest distance of a throw from the floor, and of a throw in a jump. Throws from further away fall short. */
 const FLOOR_REACH = 130;
 const JUMP_REACH = 390;
 /** A throw is a slam if the ring is less than `x` away, and the hand less than `y` below the ring. */

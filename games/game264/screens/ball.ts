@@ -8,7 +8,7 @@ import { BEST } from '../rules/throw.ts';
 const SIZE = 36;
 const FRAMES = 16;
 const TRAIL = 9;
-/** The ball shines from this many seconds before the best moment for a throw until as many after it. */
+/** The ball shines from this many seconds before the best moment for a throw until this many seconds after it. */
 const SHINES = 0.1;
 /** During a jump, the ball is drawn this far in front of the face. */
 const AHEAD = 27;

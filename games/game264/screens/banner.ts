@@ -12,7 +12,7 @@ export function hideBanner({ state, adverts }: Pick<HoopsCup, 'state' | 'adverts
 export function leagues(cup: HoopsCup): CupScreen {
   if (cup.state.appType === 'android') cup.adverts.loadInterstitial();
   const screen = pickLeague(leaguePlaces())(cup);
-  // Phones show the host's banner. A desktop browser shows a page in its place.
+  // Phones show the host's banner. Desktop browsers show a web page instead.
   if (typeof navigator !== 'undefined' && !isHandheld())
     cup.hostFrame.put(screen, { x: 166, y: 382, w: 468, h: 60 }, { y: 500 }, cup.hoops.ADVERT_PAGE);
   return screen;

@@ -89,7 +89,7 @@ export function beforeMatchGroups(cup: HoopsCup): CupScreen {
   const next = { picture: 'next', size: 78, edges: ['right', 'bottom'], isMain: true } as const;
   screen.button(2, [buttons, 746, 395], next, () => functions.goNext());
   choices.corner(screen);
-  // Functions leave the current screen, and until the next step that is still the screen before this one.
+  // Wait for the next step, because `goNext()` leaves the current screen, and this one isn't open yet.
   screen.wait(0, () => {
     if (state.appType === 'apple') cup.adverts.loadInterstitial();
     if (state.appType !== 'web') showInterstitial(cup);

@@ -12,7 +12,9 @@ import type { HoopsCup } from '../world.ts';
 import { hideBanner } from './banner.ts';
 import { showCoins } from './purse.ts';
 
-/** Creatures that wait for a match, from the back to the front: frame, x, y, first y, and y of the soles. */
+/**
+ * Creatures that wait for a match, from the back to the front: frame, x, final y, y at the start, and y of the soles.
+ */
 const CREATURES = [
   [4, 402, 336, 900, 372],
   [1, 98, 254, 950, 415],

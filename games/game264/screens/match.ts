@@ -46,7 +46,7 @@ export function match(cup: HoopsCup): CupScreen {
   sound.play('music', { loop: true, tag: 'match_music', volume: -6 });
 
   const court = new Court(screen);
-  // The player's creature is drawn in front.
+  // The player's creature is created last, so that it is drawn in front.
   const isAway = wearsAway(cup, teams);
   const players = [theirs, mine].map((side) => {
     const role = { side, team: teams[side], isAway: side === 1 && isAway, back: side === mine ? 0 : BACK };
