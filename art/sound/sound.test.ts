@@ -178,7 +178,7 @@ test('a file of effects has a separate place for every take, and keeps fixed pla
   }
 });
 
-test('the marker tone in the code of the page is the one that `mark` generates', async () => {
+test('the code of the page contains the marker tone that `mark` generates', async () => {
   for (const [format, file] of Object.entries(MARKED))
     expect((await encode(mark(), format as SoundFormat)).toString('base64')).toBe(file);
 });

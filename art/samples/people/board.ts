@@ -6,7 +6,7 @@ export const GRASS = '#62ad48';
 export const SAND = '#d29a63';
 export const SKY = '#84bdf0';
 
-/** A plain ground of w × h units with something on it. */
+/** A plain background of w × h units. `paint` draws on it. */
 export function board(w: number, h: number, ground: string, paint: (c: Context) => void): Canvas {
   const [canvas, c] = newCanvas(w * K, h * K);
   c.fillStyle = ground;
