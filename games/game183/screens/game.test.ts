@@ -59,7 +59,7 @@ test('the page can read which balls are on the table and which side owns a potte
   expect(world.cue_ball).toBe(undefined);
 });
 
-test('a finger that begins on the line turns the cue only a little, and any other finger turns it towards itself', () => {
+test('a finger that begins on the line turns the cue only a little, and the cue points to any other finger', () => {
   const game = openGame('Single_Player', () => 0.5);
   game.run(1);
   const { x, y } = game.cueBall!;

@@ -32,7 +32,7 @@ function tray(paper: Paper, w: number, h: number, tone: Tone, balls: readonly nu
   for (const x of balls) hollow(paper, circle(x, y, 24), SLOT);
 }
 
-/** A cross that marks a foul. It fills its hollow. */
+/** A cross that marks a foul. It is as large as the hollow around it. */
 const CROSS = stroke(newPath('M-8.5 -8.5 L8.5 8.5 M8.5 -8.5 L-8.5 8.5'), 7.5);
 
 export const PANEL = { w: 502, h: 102, type: [49, 44], indicator: [25, 77], first: 117, step: 56, y: 43 } as const;
