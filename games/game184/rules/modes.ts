@@ -52,7 +52,7 @@ export const ONLINE_MENU = 10;
 export const SEARCHES: readonly number[] = [11, 11.5];
 /**
  * States in which a computer plays instead of another device's player, because nobody was found or the other player has
- * left. This player is number 1 or number 2.
+ * left. This device's player is number 1 in the first state and number 2 in the second.
  */
 export const STAND_INS = [12.5, 13.5] as const;
 /** The states of an online match for the first player in the room, the second, and so on, by the number of players. */
