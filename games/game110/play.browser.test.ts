@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import way, { bowl, HUMAN_READY, press } from './way.ts';
 
 let games: Collection;
@@ -19,6 +20,7 @@ test('a match without an opponent works from the main menu to the result and bac
     1299, 600,
   ]);
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game110')).toEqual([]);
   while (!(await game.read('BowlingMode.current.gameFinished'))) {
     await bowl(game, 20);
     await game.until('!BowlingMode.current.ballBody.isStatic');

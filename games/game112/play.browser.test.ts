@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import { closeTutorial, startDriver } from './way.ts';
 
 let collection: Collection;
@@ -15,6 +16,8 @@ test('a new player learns to steer and drives a whole race, and the prize is sti
   await game.until('gameState === "game"');
   await closeTutorial(game);
   await startDriver(game);
+  await game.until('raceStartState === 2');
+  expect(await missingHostNames(game, 'game112')).toEqual([]);
   await game.until('gameState === "raceComplete"', 120);
   const [place, prize] = await game.read<[number, number]>('[raceEndPosition, curWinnings]');
   expect(prize).toBe(Math.round(1000 / (place + 1)));

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import way, { closeLesson, goOn, shoot, tapAt } from './way.ts';
 
@@ -21,6 +22,7 @@ test('a match in German leads from the menu to the group table, and the host is 
   const game = await games.open('game114', { frame: 1 / 30, query: 'ads=none&language=de' });
   await game.until(way.ready);
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game114')).toEqual([]);
   while ((await game.read('LayoutName')) === 'game') {
     const penalty = await game.read<number>('penalty');
     if (penalty % 2 === 0) await shoot(game);

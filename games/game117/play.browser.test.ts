@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import { startRider } from './way.ts';
 
 let collection: Collection;
@@ -22,6 +23,7 @@ test('a new player wins the first level on the map, and the next level is still 
   await game.tap(x, y);
   await tapArea(game, 'playFromTut');
   await game.until('gameState === "game"');
+  expect(await missingHostNames(game, 'game117')).toEqual([]);
   await startRider(game);
   await game.until('gameState === "levelComplete"', 90);
   const { score, coins } = await game.read<Record<string, number>>('({ score: totalScore, coins: totalCoins })');

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import { startHand } from './way.ts';
 
 let collection: Collection;
@@ -14,6 +15,7 @@ test('on an upright phone a new player plays a match, and its result survives a 
   for (const area of ['playFromStart', 'countryChoice', 'playFromMap', 'playFromGameIntro', 'tickFromTut'])
     await tapArea(game, area);
   await game.until('gameState === "game" && !firstRun');
+  expect(await missingHostNames(game, 'game132')).toEqual([]);
 
   // A match ends at 99 points, so the next point decides it.
   await game.read('Object.assign(oGameData, { userScore: 98, enemyScore: 98 })');

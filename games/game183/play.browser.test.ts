@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { fingersOn } from '../../kits/event-sheet/window.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import way from './way.ts';
 import { HEIGHT, WIDTH } from './world.ts';
 
@@ -19,6 +20,7 @@ test('a player can shoot with touches and pause the clock, and the score of a cl
   const game = await games.open('game183', { width: 844, height: 390, frame: 0.1, stored });
   await game.until(way.ready);
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game183')).toEqual([]);
   expect(await game.read('[Game_Type, Game_Status, Total_Balls, Top_Score, Sound]')).toEqual([
     'Single_Player',
     'Play',

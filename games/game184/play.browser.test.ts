@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openLine } from '../../rooms/line.fixture.ts';
 import { openRoomServer } from '../../rooms/server.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import { Robot } from './robot.fixture.ts';
 import way, { choose, tapAt } from './way.ts';
 
@@ -16,6 +17,7 @@ test('a match against the first rival can be played from the menu to the result,
   const game = await games.open('game184', { frame: STEP });
   await game.until(way.ready);
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game184')).toEqual([]);
   await game.read('blue_score = 4');
   const robot = new Robot(game, 1);
   for (let i = 0; i < 2500 && (await robot.act(STEP)).Goal !== 3; i++);

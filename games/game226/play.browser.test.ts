@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import way, { choose, placeOf, strikeAt } from './way.ts';
 
 let collection: Collection;
@@ -15,6 +16,7 @@ test('a player can win against the computer with bonuses, and the records are ke
   const game = await collection.open('game226', { frame: 1 / 30, query: 'ads=none', stored: { aiRating: '4' } });
   await game.until(way.ready);
   await choose(game, 1);
+  expect(await missingHostNames(game, 'game226')).toEqual([]);
   const isReady = 'gameInfo && gameInfo.initVars && gameInfo.shotReset && gameInfo.gameRunning';
   // After a foul on the break, the opponent breaks a new rack.
   while (true) {

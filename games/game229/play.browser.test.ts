@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { tapArea } from '../../kits/canvas-studio/areas.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 
 let collection: Collection;
 beforeAll(async () => {
@@ -19,6 +20,7 @@ test('on an upright phone a new player wins the first level, and it is still won
   );
   await game.tap(x, y);
   for (const area of ['nextFromPreview', 'tutDone']) await tapArea(game, area);
+  expect(await missingHostNames(game, 'game229')).toEqual([]);
 
   // A player who only presses and releases hits the target near its middle.
   for (let arrow = 0; arrow < 5 && (await game.read('gameState === "game"')); arrow++) {

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import type { Desk } from './screens/desk.ts';
 import way from './way.ts';
 
@@ -56,6 +57,7 @@ test('a match can be played from start to result, and the host receives the expe
   await game.until(way.ready);
   const run = (seconds: number) => game.page.evaluate(runOn, seconds);
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game230')).toEqual([]);
   await game.page.evaluate(setDrawing, false);
   for (let i = 0; i < 60 && !(await game.page.evaluate(playOn)); i++);
   await run(2.5);

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import type { Checkers } from './rules/checkers.ts';
 import type { Desk } from './screens/desk.ts';
 import way from './way.ts';
@@ -39,6 +40,7 @@ test('a game can be played from start to result, and the host receives the expec
   const game = await games.open('game232', { width: 844, height: 390, query: 'adSeconds=0.2', frame: 0.1 });
   await game.until(way.ready);
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game232')).toEqual([]);
   const read = () => game.read<[boolean, number]>('[Main.current.paused, Desk.current.history.length]');
   for (let [isOver, moves] = await read(); !isOver; [isOver, moves] = await read()) {
     for (const [x, y] of await game.page.evaluate(nextTaps)) {

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openLine } from '../../rooms/line.fixture.ts';
 import { openRoomServer } from '../../rooms/server.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import way, { flick, tapAt } from './way.ts';
 
@@ -16,6 +17,7 @@ test('a match on one device can be played from the loading screen to the result 
   const game = await games.open('game233', { frame: STEP });
   await game.until(way.ready);
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game233')).toEqual([]);
   await way.play(game);
   for (const goals of [1, 2]) {
     await game.read('bola.place(1195, 360)');

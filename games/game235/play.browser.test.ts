@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import type { Desk } from './screens/desk.ts';
 import way from './way.ts';
 
@@ -43,6 +44,7 @@ test('a game can be played from start to result, and the host receives the expec
   const game = await games.open('game235', { width: 844, height: 390, query: 'adSeconds=0.2', frame: 0.1 });
   await game.until(way.ready);
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game235')).toEqual([]);
   expect(await game.page.evaluate(playOn)).toBeGreaterThan(6);
   await game.until("hostRecord.calls.some((c) => c.call === 'qorvela_onResumeRequested')");
   await game.tap(422, 343);

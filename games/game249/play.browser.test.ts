@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import way, { tapAt } from './way.ts';
 
 let games: Collection;
@@ -12,6 +13,7 @@ test('a player starts a league match on the page, plays it to the end and return
   const game = await games.open('game249', { frame: 0.05, query: 'ads=none' });
   await game.until(way.ready);
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game249')).toEqual([]);
   await game.read('Main.instance.gameTime = 12');
   // The letter on a key counts, not its place on the keyboard.
   const letterM = (type: string) =>

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import way, { endRound, flick } from './way.ts';
 
 let games: Collection;
@@ -20,6 +21,7 @@ test.each([
   expect(canvas[0]! / canvas[1]!).toBeCloseTo(canvas[2]! / canvas[3]!, 2);
 
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game250')).toEqual([]);
   for (let i = 0; i < 10 && !(await game.read('punkteZiel')); i++) await flick(game, i % 2 ? 0.4 : -0.35);
   const [points, shots] = await game.read<number[]>('[punkteZiel, schuesseSpielrunde]');
   expect(points).toBeGreaterThanOrEqual(10);

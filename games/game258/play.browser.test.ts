@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import type { OpenGame, OpenOptions } from '../../tools/bed/open-game.ts';
 import way from './way.ts';
 
@@ -27,6 +28,7 @@ const score = (game: OpenGame, y: number) => game.read(`s_oGame._aBall[0].vPos()
 test('a player on a phone wins a match, plays again, and leaves the second match for the menu', async () => {
   const game = await openMenu(PHONE);
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game258')).toEqual([]);
   expect(await game.read('[ADVANCED_MODE, s_b2Players, CPU_SPEED_STICKS, s_oGame._bPaused]')).toEqual([
     ...[true, false, 4, true],
   ]);

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import way from './way.ts';
 
 let games: Collection;
@@ -13,6 +14,7 @@ test('a match can be played with keys, from the menu to the group table', async 
   await game.until(way.ready);
   await game.read('pointsToWin = 4');
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game264')).toEqual([]);
   const ahead = (await game.read('wePlayHome === "yes"')) ? 'ArrowRight' : 'ArrowLeft';
   const { keyboard } = game.page;
   // Keep running, and throw in each jump. Sooner or later the balls fall in.

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { go } from '../../kits/event-sheet/cups/way.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import way, { keep } from './way.ts';
 
 let games: Collection;
@@ -13,6 +14,7 @@ test('a match can be played from the menu to the group table', async () => {
   const game = await games.open('game266', { frame: 1 / 20 });
   await game.until(way.ready);
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game266')).toEqual([]);
   while ((await game.read('COMPETITION_ROUND')) === 0) await keep(game);
   const [mine, theirs, saves, points] = await game.read<number[]>(
     '[tempResultPlayer, tempResultCPU, savesMade, totalPointsInTheCup]',

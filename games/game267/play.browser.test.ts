@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import way, { shoot, tapButton } from './way.ts';
 
 let games: Collection;
@@ -21,6 +22,7 @@ test('a win on the first level stores its stars and leads to the second level', 
   await tapButton(game, 'level');
   await tapButton(game, 'close_tutorial');
   await game.until('timeLeft < 90');
+  expect(await missingHostNames(game, 'game267')).toEqual([]);
   for (let i = 0; i < 70 && !(await game.read('button.some((one) => one.buttonAction === "forward")')); i++) {
     const { x, y } = await game.read<{ x: number; y: number }>(TARGET);
     await shoot(game, x, y);

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { go } from '../../kits/event-sheet/cups/way.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import way from './way.ts';
 
 let games: Collection;
@@ -13,6 +14,7 @@ test('a shoot-out can be played from the choice of the league to the group table
   const game = await games.open('game272', { frame: 0.05 });
   await game.until(way.ready);
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game272')).toEqual([]);
   await way.play(game);
   await way.play(game);
   expect(await game.read('shotResultsArray.at(0) && shotResultsArray.at(1)')).toBeGreaterThan(0);

@@ -1,6 +1,7 @@
 import sharp from 'sharp';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import way, { tapAt } from './way.ts';
 
 const KEY = 'pallivant2018';
@@ -24,6 +25,7 @@ test('a try is played, counted and stored, and the player can choose an unlocked
   await game.tap(364, 28);
   await game.until('sound === 0');
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game273')).toEqual([]);
   await tapAt(game, 418, 1080);
   await game.until('score === 1');
   await game.until('score === 0');

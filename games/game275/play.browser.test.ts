@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import way from './way.ts';
 
@@ -31,6 +32,7 @@ async function openMenu(): Promise<OpenGame> {
 test('a game with a home run and a strike shows the result, and a tap leads back to the menu', async () => {
   const game = await openMenu();
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game275')).toEqual([]);
   // Every pitch has the same curve, and every ball lands in the same place.
   await game.read('Math.random = () => 0.4, BALL_TO_THROW = 2, OFFSET_FOR_PERFECT_HIT = 90');
   await game.until('s_oGame._bBallThrowed && s_oBall._iCntFrames > 23');

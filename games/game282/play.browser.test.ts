@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import type { OpenGame, OpenOptions } from '../../tools/bed/open-game.ts';
 import way from './way.ts';
 
@@ -41,6 +42,7 @@ test('a win in the first level of the tournament opens the second level and stor
   await game.wait(0.6);
   await tapCanvas(game, 960, 780);
   await game.until('!s_oGame._bPaused');
+  expect(await missingHostNames(game, 'game282')).toEqual([]);
 
   for (const x of [1640, 290, 1640, 1640]) await score(game, x);
   expect(await game.read('localStorage.level_wendlecroft')).toBe('2');

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { dragCanvas, tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import way from './way.ts';
 
@@ -33,6 +34,7 @@ test('a player reaches a new best score, plays a second series and returns to th
   await game.read(`heard = [], ${JSON.stringify(EVENTS)}.forEach((name) =>
     s_oMain.on(name, (...values) => heard.push([name, ...values].join(' '))))`);
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game296')).toEqual([]);
   expect(await game.read('heard.splice(0)')).toEqual(['start_session', 'start_level 1']);
   await game.read('NUM_OF_PENALTY = 2, MAX_PERCENT_PROBABILITY = 100');
   // Each kick into this corner is a goal.

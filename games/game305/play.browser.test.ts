@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { dragCanvas, tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import way from './way.ts';
 
@@ -25,6 +26,7 @@ test('a player sets a new best score, loses the game, restarts it and goes back 
     'show_interlevel_ad'].forEach((name) => s_oMain.on(name, (...values) => heard.push([name, ...values].join(' '))))`);
 
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game305')).toEqual([]);
   // Another window has ended a game and stored its score.
   await game.read('localStorage.quilvane_total_score = "50"');
   await swipe(game, 0, -350);

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import type { OpenGame, OpenOptions } from '../../tools/bed/open-game.ts';
 import way from './way.ts';
 
@@ -20,6 +21,7 @@ async function openPlay(device: OpenOptions): Promise<OpenGame> {
   await game.read(`heard = [], ${JSON.stringify([...EVENTS, ...SCORES])}.forEach((name) =>
     s_oMain.on(name, (...values) => heard.push([name, ...values].join(' '))))`);
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game319')).toEqual([]);
   return game;
 }
 

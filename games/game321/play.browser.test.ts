@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import way from './way.ts';
 
@@ -39,6 +40,7 @@ const aimed = `(() => {
 test('a player shoots a whole course with keys, sees the result and returns to the menu with a tap', async () => {
   const game = await openMenu();
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game321')).toEqual([]);
   expect(await game.read('heard')).toEqual(['start_session', 'start_level 1']);
   // The space bar does nothing while the host pauses the game. If it is held down, it fires both cartridges.
   await game.read('vantrelPause()');

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../tools/bed/collection.ts';
+import { missingHostNames } from '../../tools/bed/host-names.ts';
 import way, { seenAt, tapAt } from './way.ts';
 
 let games: Collection;
@@ -14,6 +15,7 @@ test('a match runs until its last goal, and a tap begins another match', async (
   // Scripts of the page can call the game's functions.
   await game.read('[checkSetting(), eFade(), sFade()]');
   await way.toPlay(game);
+  expect(await missingHostNames(game, 'game83')).toEqual([]);
   await game.read('goal2()');
   // The next goal ends the match. The puck doesn't move until a paddle hits it.
   await game.read('MaxGoal = 1');

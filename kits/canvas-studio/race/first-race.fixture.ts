@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Collection, openCollection } from '../../../tools/bed/collection.ts';
+import { missingHostNames } from '../../../tools/bed/host-names.ts';
 import type { Way } from '../../../tools/bed/way.ts';
 import { tapArea } from '../areas.fixture.ts';
 import { startDriver } from './page-driver.fixture.ts';
@@ -15,6 +16,7 @@ export function testFirstRace(folder: string, way: Way, toUpgrade: readonly stri
   test('a new player wins with good gear changes, buys an upgrade, and still has it after a reload', async () => {
     const game = await collection.open(folder, { width: 844, height: 390, query: 'ads=none', frame: 0.05 });
     await way.toPlay(game);
+    expect(await missingHostNames(game, folder)).toEqual([]);
     await startDriver(game);
     await game.until('gameState === "raceComplete"', 120);
     const { userFinishTime, enemyFinishTime } = await game.read<Record<string, number>>('oRaceProgress');
