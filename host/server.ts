@@ -88,7 +88,7 @@ export async function startHost(options: HostOptions): Promise<Host> {
     if (path === '/changes') return listen(response);
     if (path === '/') return sendPage(listPage(games()));
     if (path === '/font.woff2') return sendFile(FONT);
-    // Browsers ask for it with every page.
+    // Browsers request this icon with every page.
     if (path === '/favicon.ico') return void response.writeHead(204).end();
     if (path === '/host.js') return sendFile(join(scripts, 'page.js'));
     if (LOADER.test(path)) {

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { CalmLog } from './log.ts';
 
-test('each thing is said once a minute, with how often it has happened', () => {
+test('a repeated message is logged once a minute, with the number of its repeats', () => {
   vi.useFakeTimers();
   const lines: string[] = [];
   const log = new CalmLog((line) => lines.push(line));

@@ -1,7 +1,7 @@
 const MINUTE = 60_000;
 /** The names and numbers in a message. Messages that differ only in these count as one. */
 const PARTS = /"[^"]*"|'[^']*'|[\w-]*\d[\w-]*/g;
-/** Not logged: players who stop searching or come back too late are normal, and the caller hears of a port in use. */
+/** Errors that aren't logged: players often stop searching or come too late, and the caller reports a port in use. */
 const UNTOLD = /^Error: (seat reservation expired|listen EADDRINUSE)/;
 /** Number of different messages logged per minute; all others count as one. */
 const MOST = 100;

@@ -13,7 +13,7 @@ const MOST = 128 * 1024;
 const STAMP = 512;
 /** A player who sends this many times the allowed amount is removed. */
 const FLOOD = 4;
-/** Seconds. Games in a full room never stop sending: one silent for `SILENT` is away, and has `KEPT` to return. */
+/** Seconds. In a full room, a player whose game sends nothing for `SILENT` is away, and then has `KEPT` to return. */
 const SILENT = 1.5;
 const KEPT = 10;
 /** The code that closes a connection for good. */
@@ -33,7 +33,7 @@ const shortText = (text: unknown) => (typeof text === 'string' ? text.slice(0, L
  * player whose connection is lost.
  */
 export class MatchRoom extends Room {
-  /** By session ID: a player who reconnects keeps it. */
+  /** By session ID, which a player keeps after reconnecting. */
   private readonly members = new Map<string, Member>();
   private next = 1;
   private name = '';
@@ -74,13 +74,13 @@ export class MatchRoom extends Room {
     member.client = undefined;
     if (!member.tokens.includes(client.reconnectionToken)) member.tokens.push(client.reconnectionToken);
     this.mark(member, true);
-    // This player may have closed the game. So a room for strangers is locked, or somebody would join and wait in vain.
-    // In a named room, a friend does want to wait.
+    // The player may have closed the game. Lock a room for strangers, because somebody who joins it would wait in vain.
+    // A named room stays open: there, a friend does want to wait.
     if (this.members.size === 1 && this.name === this.roomId) void this.lock();
     this.allowReconnection(client, KEPT).catch(() => this.dismiss(client.sessionId));
   }
 
-  /** A player reconnects with one of his tokens. The server may still hold the old, dead connection: close it first. */
+  /** A player reconnects with one of their tokens. First close the old connection, which may be dead but still open. */
   override checkReconnectionToken(token: string): string {
     const [seat, member] = this.seatOf(token);
     const old = this.clients.find(({ sessionId }) => sessionId === seat);

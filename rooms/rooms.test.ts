@@ -43,9 +43,9 @@ async function enter(rooms: Rooms, plan: Partial<RoomPlan> = {}) {
 const numbers = ({ players }: Room) => players.map(({ number }) => number);
 
 test.each([
-  ['in one page', () => loopback],
-  ['over the server', () => new ServerRooms(server.address)],
-])('players meet %s, talk in order and notice who leaves', async (_, open) => {
+  ['within one page', () => loopback],
+  ['on the server', () => new ServerRooms(server.address)],
+])('in a room %s, players get messages in order and are told who joins and leaves', async (_, open) => {
   const rooms = open();
   const first = await enter(rooms, { alias: 'ANA' });
   const other = await enter(rooms, { name: 'DEN', alias: 'CY' });
@@ -68,7 +68,7 @@ test.each([
   other.room.leave();
 });
 
-test('the server passes on only what a role may say, and a room that was full takes nobody else', async () => {
+test('the server drops forbidden and excess messages, and nobody can join a room that has been full', async () => {
   const rooms = new ServerRooms(server.address);
   const host = await enter(rooms, { name: 'FULL' });
   const guest = await enter(rooms, { name: 'FULL', how: 'find' });
@@ -92,7 +92,7 @@ test('the server passes on only what a role may say, and a room that was full ta
   for (const { room } of [host, later]) room.leave();
 });
 
-test('who closes the game or loses the line while searching is met again only when he is back', async () => {
+test('a player who waits for an opponent is matched only while connected', async () => {
   const line = await openLine(server.address);
   const first = await enter(new ServerRooms(line.address));
   line.cut(1.5);
@@ -107,7 +107,7 @@ test('who closes the game or loses the line while searching is met again only wh
   line.close();
 });
 
-test('who floods the others with small messages is thrown out', async () => {
+test('a player who floods the others with small messages is removed from the room', async () => {
   const rooms = new ServerRooms(server.address);
   const host = await enter(rooms, { name: 'MANY' });
   const guest = await enter(rooms, { name: 'MANY' });
@@ -119,7 +119,7 @@ test('who floods the others with small messages is thrown out', async () => {
   host.room.leave();
 });
 
-test('the server has nothing to say of players who come too late for their seats', async () => {
+test('the server logs nothing when a player comes too late for a reserved seat', async () => {
   const headers = {
     connection: 'Upgrade',
     upgrade: 'websocket',
@@ -132,7 +132,7 @@ test('the server has nothing to say of players who come too late for their seats
   expect(said).toEqual([]);
 });
 
-test('it answers whoever watches over it, and refuses what is too long', async () => {
+test('the server answers health checks, and refuses requests that are too long', async () => {
   const address = server.address.replace('ws', 'http');
   expect((await fetch(address)).status).toBe(200);
   const long = { method: 'POST', body: 'x'.repeat(1e6) };
@@ -140,7 +140,7 @@ test('it answers whoever watches over it, and refuses what is too long', async (
 });
 
 test.concurrent.for([undefined, 'silent'] as const)(
-  'a cut of 4 s costs no letter, though the line ends %s',
+  'no message is lost if a connection breaks for 4 seconds (cut option: %s)',
   async (how, { expect }) => {
     const [line, rooms] = [await openLine(server.address, 75), new ServerRooms(server.address)];
     const host = await enter(rooms, { name: `CUT ${how}` });
@@ -171,7 +171,7 @@ test.concurrent.for([undefined, 'silent'] as const)(
   },
 );
 
-test.concurrent('whose game stands still is away; after 10 s more he has left', async ({ expect }) => {
+test.concurrent('a player who sends nothing counts as away, and is removed 10 seconds later', async ({ expect }) => {
   const rooms = new ServerRooms(server.address);
   const host = await enter(rooms, { name: 'SLEEP' });
   const guest = await enter(rooms, { name: 'SLEEP' });
@@ -185,10 +185,10 @@ test.concurrent('whose game stands still is away; after 10 s more he has left', 
   host.room.leave();
 });
 
-test.concurrent('who has waited long for the other one is there when he comes', async ({ expect }) => {
+test.concurrent("a player who waits 12 seconds for an opponent isn't removed from the room", async ({ expect }) => {
   const rooms = new ServerRooms(server.address);
   const host = await enter(rooms, { name: 'LONG' });
-  // Longer than a game in a full room may be silent.
+  // In a full room, a player who sends nothing for 12 seconds is removed.
   await new Promise((go) => setTimeout(go, 12_000));
   const guest = await enter(rooms, { name: 'LONG' });
   // In a full room, players who send nothing count as away.
@@ -204,7 +204,7 @@ test.concurrent('who has waited long for the other one is there when he comes', 
   for (const { room } of [host, guest]) room.leave();
 });
 
-test('without a service the search fails at once', async () => {
+test("joining a room fails if no room server is set, or if it doesn't answer", async () => {
   await expect(enter(new ServerRooms(''))).rejects.toThrow();
   await expect(enter(new ServerRooms('ws://localhost:1'))).rejects.toThrow();
 });

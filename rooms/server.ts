@@ -13,7 +13,7 @@ export interface RoomServer {
 }
 
 interface RoomServerOptions {
-  /** 0 for any free one. */
+  /** The port to open; 0 for any free one. */
   port?: number;
   host?: string;
   /** Several processes and machines share their rooms through a Redis at this address. */

@@ -67,7 +67,7 @@ async function meet(first: number, second: number): Promise<void> {
   for (const room of [ana, ben]) room.leave();
 }
 
-test.runIf(hasRedis)('players meet over two servers, also after one was restarted or has crashed', async () => {
+test.runIf(hasRedis)('players on two servers get into one room, also after a server crash or restart', async () => {
   await meet(0, 1);
   await meet(1, 0);
   for (const signal of ['SIGTERM', 'SIGKILL'] as const) {
@@ -79,7 +79,7 @@ test.runIf(hasRedis)('players meet over two servers, also after one was restarte
   }
 });
 
-test.runIf(hasRedis)('who waits while Redis is away is found, also if somebody has searched meanwhile', async () => {
+test.runIf(hasRedis)('nobody can join while Redis is down, but a waiting player is found afterwards', async () => {
   const waiting = await enter(0, 4);
   await end(redis, 'SIGKILL');
   await expect(enter(1)).rejects.toThrow();

@@ -28,7 +28,7 @@ const filesBelow = (folder: string): string[] =>
     .filter((file) => file.endsWith('.ts'))
     .map((file) => join(folder, file).replaceAll(sep, '/'));
 
-test('imports run one way: games, kits, platform, libraries', () => {
+test('files import only from allowed folders: games use kits and the platform, never the reverse', () => {
   const wrong: string[] = [];
   for (const folder of ['art', 'games', 'host', 'kits', 'platform', 'rooms', 'shell', 'tools'])
     for (const file of filesBelow(folder))
@@ -42,7 +42,7 @@ test('imports run one way: games, kits, platform, libraries', () => {
   expect(wrong).toEqual([]);
 });
 
-test('no kit names a game', () => {
+test('no kit contains the folder name of a game', () => {
   const named = filesBelow('kits').filter((file) => /\bgame\d{2,3}\b/.test(readFileSync(join(ROOT, file), 'utf8')));
   expect(named).toEqual([]);
 });
@@ -52,7 +52,7 @@ const FOUND = /^(games|shell)\/([^/]+\/)?art\/[^/]+\.ts$|^art\/samples\/|^games\
 const IMPORT = /^(?:import|export) (?:type )?(?:\w+,? ?)?(\{[^}]*\}|\* as \w+|\*)? ?from '(\.[^']+)'/gm;
 const EXPORT = /^export (?:abstract |async )*(?:const|let|function\*?|class|interface|type|enum) ([\w$]+)/gm;
 
-test('what a file exports, another one imports', () => {
+test('every export is imported by another file', () => {
   const files = ['art', 'games', 'kits', 'platform', 'shell'].flatMap(filesBelow);
   const taken = new Set<string>();
   for (const file of [...files, ...['host', 'rooms', 'tools'].flatMap(filesBelow)]) {

@@ -60,7 +60,7 @@ function mayInstall() {
     // In a container, an ended process may have had the process ID that is now ours.
     if (other !== process.pid && process.kill(other, 0)) return false;
   } catch {
-    // It has ended.
+    // The other process has ended.
   }
   rmSync(mark, { force: true });
   return false;

@@ -62,7 +62,7 @@ function trackScreen(name: unknown, title?: unknown): Promise<void> {
 
 const placeOf = (key: string) => (settings.ownStore ? `host:${key}` : key);
 const known = new Set<string>();
-/** Called before a stored text changes: records the call, and whether the game overwrites what it hasn't read. */
+/** Called before a stored text changes: records the call, and whether the game overwrites a text without reading it. */
 function noteChange(call: string, key: string, ...values: string[]): void {
   record.add(call, key, ...values);
   if (!known.has(key) && localStorage.getItem(placeOf(key)) !== null) record.overwritten.push(key);

@@ -1,6 +1,6 @@
 /** Settings of the SDK's stand-in, read from the page's address so that a link or a test can set them. */
 export interface HostSettings {
-  /** 'show' adverts, have 'none', let them 'fail' after a moment, or never answer ('hang'). */
+  /** Adverts are shown ('show'), don't exist ('none'), fail after a moment ('fail') or never answer ('hang'). */
   ads: 'show' | 'none' | 'fail' | 'hang';
   /** Seconds that an advert covers the game. */
   adSeconds: number;

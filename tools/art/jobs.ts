@@ -19,7 +19,7 @@ export interface Frame {
   w: number;
   h: number;
   draw: Draw;
-  /** In an atlas each picture may have its own: see `Storing`. */
+  /** See `Storing`. Each picture of an atlas may have its own tolerance. */
   tolerance?: number;
 }
 

@@ -48,7 +48,7 @@ const dots = (...more: string[]) => `
     ${more.join(',\n')}
   ];`;
 
-test('only what would look different is made again; nothing that happens meanwhile damages the rest', async () => {
+test('only pictures with a changed recipe are made again; errors and parallel runs damage nothing', async () => {
   write('shared.ts', shared('#f00', '#00f'));
   write('dots.ts', dots());
   expect(await art()).toEqual({ 'red.png': 'made', 'blue.png': 'made' });

@@ -93,7 +93,7 @@ function remove(folder: ArtFolder, gone: [file: string, code: string][]): void {
   if (gone.length === 0) return;
   changeRecord(folder.art, (record) => {
     for (const [file, code] of gone) {
-      // Another process may have made it meanwhile.
+      // Another process may have made this file again in the meantime.
       if (record[file] !== code) continue;
       delete record[file];
       rmSync(join(folder.assets, file), { force: true });

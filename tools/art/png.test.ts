@@ -15,7 +15,7 @@ function drawn(w: number, h: number) {
   return { w, h, data };
 }
 
-test.each([0, 4])('a picture in full colour reads back within its tolerance (%i)', async (tolerance) => {
+test.each([0, 4])('a PNG with tolerance %i changes smooth colours by at most twice that number', async (tolerance) => {
   const picture = drawn(90, 40);
   const read = await sharp(encodePng(picture, tolerance)).raw().toBuffer({ resolveWithObject: true });
   expect(read.info).toMatchObject({ width: 90, height: 40, channels: 4 });

@@ -25,7 +25,7 @@ function filesOf(recipe: Recipe): string[] {
 export interface ArtFolder {
   art: string;
   assets: string;
-  /** When they were read. */
+  /** When the recipes were read, in milliseconds. */
   readAt: number;
   /** Whether all modules were read. */
   isWhole: boolean;

@@ -11,7 +11,7 @@ function drawn(size: number, colour: number): Pixels {
   return { w: size, h: size, data };
 }
 
-test('a split atlas keeps one table, which finds each picture in its file', () => {
+test('an atlas split into two files has one table with the file, place and size of each picture', () => {
   const draw = () => {
     throw new Error('drawn already');
   };

@@ -16,7 +16,7 @@ function installed(): string | undefined {
         accessSync(file, constants.X_OK);
         return file;
       } catch {
-        // Not here.
+        // The browser isn't in this folder.
       }
   return undefined;
 }

@@ -5,7 +5,8 @@
  */
 export function holdTime(): void {
   const soon = window.setTimeout.bind(window);
-  // With other players, time runs at most 8 times as fast: the room server would take faster messages for a flood.
+  // With other players, time runs at most 8 times as fast. Otherwise the room server would remove the player for
+  // sending too many messages.
   const fastest = (window as { roomServer?: string }).roomServer ? 8 : Number.POSITIVE_INFINITY;
   let now = performance.now();
   let last = 0;

@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => pages?.close());
 
-test('a canvas page starts through the host, which gets its whole address and may pause it', async () => {
+test('the host gets the full address of a canvas page, starts its game, and can pause and resume it', async () => {
   const game = await pages.open('game112', { query: 'a=1&b=x%20y&adSeconds=0.4#part' });
   await game.until('window.answer');
   const address = await game.read<string>('location.href');
@@ -36,7 +36,7 @@ test('a canvas page starts through the host, which gets its whole address and ma
   await game.close();
 });
 
-test('a test may hold a game’s time: a minute passes in a moment, and nothing between its steps', async () => {
+test('simulated time passes only while a test waits, and a minute takes less than 30 seconds', async () => {
   const game = await pages.open('game112', { query: 'ads=none', frame: 0.1 });
   await game.until('window.started && frames > 0');
   const frames = await game.read<number>('frames');
@@ -49,37 +49,34 @@ test('a test may hold a game’s time: a minute passes in a moment, and nothing 
   await game.close();
 });
 
-test.each(['absent', 'broken'])(
-  'a game starts all the same with an SDK that is %s and storage refused',
-  async (sdk) => {
-    const game = await pages.open('game112', {
-      query: `sdk=${sdk}`,
-      before: () =>
-        Object.defineProperty(window, 'localStorage', {
-          get() {
-            throw new Error('refused');
-          },
-        }),
-    });
-    await game.until('window.started === 1 && window.answer');
-    expect(game.faults.filter((fault) => !/404|Unexpected token '<'/.test(fault))).toEqual([]);
-    await game.close();
-  },
-);
+test.each(['absent', 'broken'])('a game starts even if the SDK is %s and storage is refused', async (sdk) => {
+  const game = await pages.open('game112', {
+    query: `sdk=${sdk}`,
+    before: () =>
+      Object.defineProperty(window, 'localStorage', {
+        get() {
+          throw new Error('refused');
+        },
+      }),
+  });
+  await game.until('window.started === 1 && window.answer');
+  expect(game.faults.filter((fault) => !/404|Unexpected token '<'/.test(fault))).toEqual([]);
+  await game.close();
+});
 
 test.each([
-  ['starts it and has no analytics', 'loadGame()'],
+  ['has no analytics', 'loadGame()'],
   ['starts it twice', 'loadGame(); loadGame()'],
-  ['breaks off half-way', 'window.qorvela_analytics = {}; throw new Error("half-way")'],
-  ['never does anything', ''],
+  ['stops with an error before it starts the game', 'window.qorvela_analytics = {}; throw new Error("half-way")'],
+  ['does nothing', ''],
   [
-    'loses its bundle on the way',
+    'requests a missing bundle',
     `const script = document.createElement('script');
       script.src = 'lost/js/all.js';
       document.head.appendChild(script)`,
   ],
-  ['starts it when the page has given up waiting', 'setTimeout(loadGame, 20000)'],
-])('a host that %s has the game started once', async (_, does) => {
+  ['starts it after the page has stopped waiting', 'setTimeout(loadGame, 20000)'],
+])('a game starts exactly once if the host %s', async (_, does) => {
   const game = await pages.open('game112', {
     loader: `window.qorvela = {};
       function loadGame() {
@@ -104,7 +101,7 @@ test.each([
   await game.close();
 });
 
-test('a pause that the host asks for before the game has loaded is not lost', async () => {
+test('if the host pauses a game before it has loaded, the game starts paused', async () => {
   const game = await pages.open('game112', {
     query: 'ads=none',
     // The page's own script sets this variable. The host asks for a pause right after that script.
@@ -130,9 +127,9 @@ function giveNoise(): void {
 
 test.each([
   ['with a graphics card', true, () => undefined],
-  ['without one', false, () => undefined],
-  ['without one, where pages get noise for pixels', false, giveNoise],
-])('a display-list page is embedded with its size and colour, and draws %s', async (_, card, before) => {
+  ['without a graphics card', false, () => undefined],
+  ['without a graphics card, even if the browser returns noise for pixels', false, giveNoise],
+])('a display-list page gets its size and background colour, and draws %s', async (_, card, before) => {
   const game = await pages.open('game232', { width: 600, height: 400, card, before });
   await game.until('window.embedded');
   expect(await game.read('embedded')).toEqual([0, 0, '000000']);
@@ -145,7 +142,7 @@ test.each([
   await game.close();
 });
 
-test('the page without a start list loads its bundle itself after two seconds, once, and anew if it is lost', async () => {
+test('after its start delay, a page starts the game once, even if the first download fails', async () => {
   for (const query of ['', 'sdk=absent']) {
     let asked = 0;
     const fate = (address: string) => (/all\.js/.test(address) && asked++ === 0 ? 'missing' : undefined);
@@ -159,7 +156,7 @@ test('the page without a start list loads its bundle itself after two seconds, o
   }
 });
 
-test('while developing, a page shows a change at once, or as soon as it is seen again', async () => {
+test('after a code change, the host reloads visible pages at once and hidden ones when they are shown', async () => {
   const game = await pages.open('game112', { query: 'ads=none' });
   const hide = (hidden: boolean) =>
     game.read(`Object.defineProperty(document, 'hidden', { configurable: true, value: ${hidden} });

@@ -8,7 +8,7 @@ beforeAll(async () => {
 });
 afterAll(() => pages?.close());
 
-test('a press counts until it is let go, wherever that is; losing the page lets go of everything', async () => {
+test('a mouse press or key press ends on release, even outside the area, or when the page loses focus', async () => {
   const game = await pages.open('services');
   const { mouse, keyboard } = game.page;
   const told = () => game.read<string[]>('told.splice(0)');
@@ -33,7 +33,7 @@ test('a press counts until it is let go, wherever that is; losing the page lets 
   await game.close();
 });
 
-test('two fingers are kept apart', async () => {
+test('two fingers on the screen count as two separate touches', async () => {
   const game = await pages.open('services', { touch: true });
   const session = await game.page.context().newCDPSession(game.page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: [id: number, x: number, y: number][]) =>
@@ -51,7 +51,7 @@ test('two fingers are kept apart', async () => {
   await game.close();
 });
 
-test('a long search runs beside the page, or on it where the web view refuses workers', async () => {
+test('a long computation runs in a worker, or in the page if the web view has no workers', async () => {
   for (const [where, before] of [
     ['beside', undefined],
     ['on', () => Object.assign(window, { Worker: undefined })],

@@ -232,7 +232,7 @@ class Driver {
     try {
       process.kill(-this.process.pid!);
     } catch {
-      // It has ended by itself.
+      // The process has already ended.
     }
   }
 }

@@ -57,7 +57,7 @@ const rubbish: Trial = {
   },
 };
 
-/** The host's store appears only after the game has started without it. Nothing in it may be lost. */
+/** The host's store appears only after the game has started without it. The records in it must not get lost. */
 const lateStore: Trial = {
   name: 'the SDK 17 s late, with the player’s records',
   async run(tried) {
@@ -100,7 +100,7 @@ const refuse = () =>
 
 const refused: Trial = {
   name: 'storage refused',
-  // The first screen may show a message about it, which the tap closes.
+  // The first screen may show a message about the refused storage. The tap closes it.
   run: (tried) =>
     start(tried, 'storage refused', { before: refuse }, (open) => open.tap(tried.width / 2, tried.height / 2)),
 };

@@ -5,12 +5,12 @@ import { start, type Trial } from './trial.ts';
 
 /** Seconds between the taps of a player who keeps tapping in one place. */
 const GAPS = [0.12, 0.2, 0.28];
-/** Stands for another trial instead of a gap: a second finger that is lifted late. */
+/** Used in place of a gap, for a different trial: a second finger that is lifted late. */
 const LATE = 0;
 const MOST = { rows: 300, visits: 9, tries: 40, faults: 8 };
 
 interface Button extends Place {
-  /** The gaps that are still to be tried on it, and the screen that it has opened. */
+  /** The gaps that are still to be tried on this button, and the screen that the button has opened. */
   todo: number[];
   leads?: Screen;
 }
@@ -18,7 +18,7 @@ interface Button extends Place {
 /** A screen is recognised by its buttons. */
 type Screen = readonly Button[];
 
-/** The next button to press: one with something left to try, or the first one on the way there. */
+/** The next button to press: one with gaps left to try, or the first one on the way to such a button. */
 function next(from: Screen): Button | undefined {
   const ways = from.map((button) => [button, button] as const);
   const seen = new Set([from]);

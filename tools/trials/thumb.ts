@@ -26,8 +26,8 @@ export function giveThumb(): void {
   const thumb = { ...place, gap: 0.2, last: 0, tap: 0, isDown: false, isOver: true, met: [] as Met[] };
   addEventListener('buttonpress', (event) => {
     const { detail } = event as CustomEvent;
-    // Once a tap of this row was refused, because its button had opened since, refuse all later ones too. The game
-    // would accept them after a while.
+    // A tap is refused if its button appeared after the row began. From then on, refuse all taps of the row: the game
+    // itself would accept them after a while.
     thumb.isOver ||= thumb.gap > 0 && !detail.counts;
     if (thumb.isOver) detail.counts = false;
     const { button, counts } = detail;
@@ -66,9 +66,9 @@ export async function rest(open: OpenGame): Promise<void> {
 
 /** The result of a row of taps in one place. */
 interface Row {
-  /** Its first tap pressed a button. */
+  /** Whether the first tap of the row pressed a button. */
   isPress: boolean;
-  /** Another screen or panel has opened since. */
+  /** Whether another screen or panel has opened since. */
   hasOpened: boolean;
   /** A different button that a later tap has pressed. */
   other?: Met;
@@ -89,7 +89,7 @@ export async function tapOn(open: OpenGame, { x, y }: Place, gap: number, second
   return {
     isPress: first.length > 0,
     hasOpened: first.length > 0 && !pressed.some(({ tap }) => tap >= last),
-    // A switch may be a different object in each state. The first one then appears again, which is no fault.
+    // A switch may be a different object in each state. If the first object is pressed again later, there is no fault.
     ...(first.length && other && !pressed.some((one) => one.tap > other.tap && isFirst(one)) && { other }),
   };
 }
@@ -98,7 +98,7 @@ export async function tapOn(open: OpenGame, { x, y }: Place, gap: number, second
 export async function liftLate(open: OpenGame, button: Place, { x, y }: Place): Promise<Row> {
   const tell = (type: string) => open.read(`void tell('${type}', 71, { x: ${x}, y: ${y} })`);
   await tell('pointerdown');
-  // Only for a short time, because such taps count after a while.
+  // Tap only for a short time: after a while, newly opened buttons accept all taps.
   const { isPress, hasOpened } = await tapOn(open, button, 0.2, 1);
   await rest(open);
   await met(open);

@@ -13,7 +13,7 @@ export interface Tried {
   open(options?: OpenOptions): Promise<OpenGame>;
 }
 
-/** A test of something that may go wrong for players. `run` returns what did. */
+/** A test of something that may go wrong for players. `run` returns the faults that it has found. */
 export interface Trial {
   name: string;
   run(tried: Tried): Promise<string[]>;

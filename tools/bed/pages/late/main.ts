@@ -1,4 +1,4 @@
-// Started by its page after two seconds, whatever the host does.
+// A minimal game that its page starts after two seconds, whatever the host does.
 Object.assign(window, {
   started: 0,
   Spiel_Init() {
