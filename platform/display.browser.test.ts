@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => pages?.close());
 
-test('a graphics card that was lost comes back with the same picture', async () => {
+test('a game shows the same picture after its graphics context was lost and restored', async () => {
   const game = await pages.open('game232', { card: true });
   await game.until('window.embedded');
   const before = await game.shot();

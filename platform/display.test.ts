@@ -3,7 +3,7 @@ import { Container, Graphics, Sprite, Texture } from 'pixi.js';
 import { expect, test } from 'vitest';
 import './display.ts';
 
-test('what goes leaves neither its shapes nor an ear at its texture behind, however it is destroyed', () => {
+test('destroyed Graphics free their shapes, and destroyed Sprites stop listening to their texture', () => {
   const texture = new Texture({ source: Texture.EMPTY.source, dynamic: true });
   const [alone, part] = [new Graphics(), new Graphics()];
   const shapes = [alone.context, part.context];

@@ -13,7 +13,7 @@ afterEach(() => {
 
 const after = <T>(seconds: number, value: T) => new Promise<T>((give) => setTimeout(give, seconds * 1000, value));
 
-test('a file is waited for as long as anything arrives, and taken when it comes late', async () => {
+test('a file is given up after 12 seconds without any data, but still used if it arrives later', async () => {
   const late: string[] = [];
   const settled: (string | null)[] = [];
   const slow = whileArriving(after(30, 'picture'), (found) => void late.push(found));
@@ -29,7 +29,7 @@ test('a file is waited for as long as anything arrives, and taken when it comes 
   expect(late).toEqual(['picture']);
 });
 
-test('a file is asked for until there is a line, but once only where a server has none or a frame lets none in', async () => {
+test('a request is repeated while offline, but not after a 404 or on a page without an origin', async () => {
   const answers = [0, 0, 200, 404, 0];
   class Line {
     status = 0;
@@ -54,7 +54,7 @@ test('a file is asked for until there is a line, but once only where a server ha
   await expect(requestFile('words.json', 'text')).rejects.toThrow('0');
 });
 
-test('a group is loaded when the one before it is there', async () => {
+test('groups of files load one after another, and each loaded file advances the progress', async () => {
   const asked: string[] = [];
   const load = (name: string, seconds: number) => () => {
     asked.push(name);
@@ -71,7 +71,7 @@ test('a group is loaded when the one before it is there', async () => {
   ]);
 });
 
-test('the first screen waits for all other files where that takes a moment, and never long', async () => {
+test('the first screen waits up to 1 second for all other files, but only on a fast connection', async () => {
   const open: string[] = [];
   const wait = (name: string, took: number, others: number) =>
     void waitOnQuickLine(took, after(others, '')).then(() => open.push(name));
@@ -86,7 +86,7 @@ test('the first screen waits for all other files where that takes a moment, and 
   expect(open).toHaveLength(3);
 });
 
-test('what comes later comes in turn; what somebody waits for comes at once, and nothing twice', async () => {
+test("a waiting screen's files are loaded at once, all others in order, and no file is loaded twice", async () => {
   const asked: string[] = [];
   const load = (name: string) => () => {
     asked.push(name);

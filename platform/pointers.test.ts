@@ -34,31 +34,31 @@ function pad(pointerType: 'touch' | 'mouse', { every = 2000, clock = 0, leadsOut
   return { tap, down, up, told: () => pressed.splice(0) };
 }
 
-test('who taps on presses nothing that has opened meanwhile; a tap elsewhere or after a moment counts at once', () => {
+test("taps that continue on a new screen don't count there; a tap elsewhere or after a short break does", () => {
   const { tap } = pad('touch');
   expect([tap(1000), tap(120), tap(280)]).toEqual([true, true, true]);
   screenOpened();
   expect([tap(120, 110), tap(280, 130), tap(200, 115)]).toEqual([false, false, false]);
   expect(tap(20, 300)).toBe(true);
-  // Also while another thumb keeps tapping there.
+  // The tap elsewhere doesn't end the row of taps here. Only a break does.
   expect([tap(20, 115), tap(300, 115), tap(20, 115)]).toEqual([false, true, true]);
 });
 
-test('who still taps there after a while has seen what opened', () => {
+test('taps count on a new screen after 1.5 seconds, even without a break between them', () => {
   const { tap } = pad('touch', { every: 1 });
   tap(1000);
   screenOpened();
   expect(Array.from({ length: 9 }, () => tap(200)).lastIndexOf(false)).toBe(6);
   screenOpened();
   expect(tap(200)).toBe(false);
-  // While the page is busy nobody sees anything.
+  // The page is busy for 3 seconds. The 1.5 seconds begin when it can show the new screen.
   screenOpened();
   const free = now + 3000;
   vi.spyOn(performance, 'now').mockImplementation(() => Math.max(free, now));
   expect(Array.from({ length: 24 }, () => tap(200)).lastIndexOf(false)).toBe(21);
 });
 
-test('a finger that was down before presses nothing when it is lifted', () => {
+test('lifting a finger that came down before a new screen opened presses nothing there', () => {
   const { tap, down, up, told } = pad('touch');
   down(1000, 500, 2);
   expect(told()).toEqual([true]);
@@ -68,14 +68,14 @@ test('a finger that was down before presses nothing when it is lifted', () => {
   expect(told()).toEqual([false]);
 });
 
-test('a time stamp of another clock is not believed', () => {
+test("taps are timed by the page's clock if their time stamps come from another clock", () => {
   const { tap } = pad('touch', { every: 1, clock: 50_000 });
   tap(1000);
   screenOpened();
   expect([tap(250), tap(400)]).toEqual([false, true]);
 });
 
-test('each click of a mouse counts', () => {
+test('a mouse click counts on a new screen at once, even right after another click', () => {
   const { tap } = pad('mouse');
   tap(1000);
   screenOpened();
@@ -85,7 +85,7 @@ test('each click of a mouse counts', () => {
 test.each([
   ['mouse', [false, false, true]],
   ['touch', [true, true, true]],
-] as const)('a button that leads out of the game ignores a double click: %s', (pointerType, expected) => {
+] as const)('a new exit button ignores mouse clicks, but not taps, for 0.5 seconds: %s', (pointerType, expected) => {
   const { tap } = pad(pointerType, { every: 1, leadsOut: true });
   tap(1000);
   now += 400;
@@ -93,7 +93,7 @@ test.each([
   expect([tap(100), tap(350), tap(100)]).toEqual(expected);
 });
 
-test('a thumb that holds the phone, and drifts a little, neither steers nor draws while another finger does', () => {
+test("a thumb that holds the phone and drifts a little doesn't steer or draw while another finger does", () => {
   const clock = vi.spyOn(performance, 'now').mockReturnValue(0);
   const down = new Map<number, Touch>();
   const note = (touch: Touch) => void down.set(touch.id, touch);
@@ -107,7 +107,7 @@ test('a thumb that holds the phone, and drifts a little, neither steers nor draw
     screen.move(1, 5, 400 + 5 * i);
   }
   expect([which(steers), which(holdsPhone)]).toEqual([[2], [1]]);
-  // The other thumb also comes down, but only holds the phone.
+  // Finger 3 comes down too, but only holds the phone.
   screen.move(2, 330, 400);
   screen.press(3, 380, 600);
   expect([which(steers), which(holdsPhone)]).toEqual([[3], [1]]);
@@ -117,7 +117,7 @@ test('a thumb that holds the phone, and drifts a little, neither steers nor draw
   expect([which(steers), which(holdsPhone)]).toEqual([[], [1, 3]]);
   screen.move(1, 60, 445);
   expect([which(steers), which(holdsPhone)]).toEqual([[1], [3]]);
-  // The first thumb may draw, and stand still for long, until another finger moves.
+  // Finger 1 draws now. It stays in control while it rests, until another finger moves.
   clock.mockReturnValue(9000);
   screen.press(2, 300, 400);
   expect([which(steers), which(holdsPhone)]).toEqual([[2], [3]]);

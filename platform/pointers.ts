@@ -12,7 +12,7 @@ export interface Touch extends Place {
    */
   since?: number;
   row?: number;
-  /** When it last really moved, in that order and in milliseconds. Undefined if it has only drifted. */
+  /** Its last real move, as a place in `order` and in milliseconds. Undefined if it has only drifted. */
   moved?: number;
   movedAt?: number;
   /** Where it was before that move. */
@@ -50,7 +50,7 @@ const LONGEST_AIM = 2000;
 let order = 0;
 let opened = 0;
 let openedAt = 0;
-/** When any finger last came down or moved, in that order; and when one last moved, in milliseconds. */
+/** The last press or move of any finger, as a place in `order`; and the last move, in milliseconds. */
 let acted = 0;
 let lastMovedAt = 0;
 
@@ -66,7 +66,7 @@ export function comesDown(touch: Touch, row = order + 1): Touch {
   return { ...touch, since: acted, row };
 }
 
-/** For games that are steered with one finger: whether it is this one, the last that came down or moved. */
+/** For games that are steered with one finger: whether it is this one, because it came down or moved last. */
 export const steers = ({ since = acted, moved = since }: Touch): boolean => moved >= acted;
 
 /**
@@ -101,7 +101,7 @@ export function presses({ row = order, isMouse }: Touch, button: unknown, leadsO
 export function rowOf({ clientX: x, clientY: y, timeStamp }: Tap): number {
   const now = performance.now();
   const at = now >= timeStamp && now - timeStamp < LATEST ? timeStamp : now;
-  // While the page was busy nobody saw anything.
+  // While the page was busy, it couldn't show the new screen.
   if (now - at > ROW.gap) openedAt = now;
   const recent = taps.filter((tap) => Math.round(at - tap.at) < ROW.gap);
   const last = recent.find((tap) => Math.hypot(tap.x - x, tap.y - y) <= ROW.width);

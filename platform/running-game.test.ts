@@ -23,7 +23,7 @@ function running(goesOn?: RunningGameOptions['goesOn']) {
   return { game, pad, press, key, told: () => log.splice(0) };
 }
 
-test('a pause lets go of all that is held, and ends only with its last cause', () => {
+test('a pause releases all touches and keys, and the game resumes only when no cause is left', () => {
   const { game, press, key, told } = running();
   game.start();
   press(1);
@@ -48,13 +48,13 @@ test.each<[Cause, RunningGameOptions['goesOn'], boolean[]]>([
   ['host', undefined, [true, true, true]],
   ['host', { host: ['frames'] }, [true, false, true]],
   ['hidden', { host: ['frames'] }, [true, true, true]],
-])('under %s, with %j going on, play, frames and sound stop as told', (cause, goesOn, stopped) => {
+])('pause cause "%s" with exceptions %j decides whether play, frames and sound stop', (cause, goesOn, stopped) => {
   const { game } = running(goesOn);
   game.causes.add(cause);
   expect([game.stops('play'), game.stops('frames'), game.stops('sound')]).toEqual(stopped);
 });
 
-test('a script presses by mouse and touch events alone; along with those of a pointer they are no second press', () => {
+test("a script's mouse and touch events count as presses, but not while a pointer is already down", () => {
   const { pad, press, told } = running();
   for (const type of ['mousedown', 'mousemove', 'mouseup']) pad.dispatchEvent(new MouseEvent(type));
   expect(told()).toEqual(['press -1', 'release -1']);
@@ -68,7 +68,7 @@ test('a script presses by mouse and touch events alone; along with those of a po
   expect(told()).toEqual(['press 1']);
 });
 
-test('a key that a browser tells only by its number is the same key', () => {
+test("a key is recognised by its number if the browser doesn't report its name", () => {
   const { told } = running();
   const press = (keyCode: number) => {
     for (const type of ['keydown', 'keyup']) window.dispatchEvent(new KeyboardEvent(type, { keyCode }));
@@ -77,7 +77,7 @@ test('a key that a browser tells only by its number is the same key', () => {
   expect(told()).toEqual(['ArrowLeft', 'ArrowLeft up', 'KeyA', 'KeyA up']);
 });
 
-test('a game waits while the graphics card has lost its picture', () => {
+test('a game is paused while its graphics context is lost', () => {
   const { game, told } = running();
   const canvas = document.body.appendChild(document.createElement('canvas'));
   game.start();
@@ -86,7 +86,7 @@ test('a game waits while the graphics card has lost its picture', () => {
   expect(told()).toEqual(['start', 'stop', 'start']);
 });
 
-test('only a game that wants it waits in a window of the wrong shape where nobody can turn the screen', () => {
+test('on a computer, a window of the wrong shape pauses only games with the option `anyWindow`', () => {
   const resize = (width: number, height: number) => {
     Object.assign(window, { innerWidth: width, innerHeight: height });
     window.dispatchEvent(new Event('resize'));

@@ -67,7 +67,7 @@ async function open(names = ['tone']): Promise<OpenGame> {
 
 const heard = (game: OpenGame) => game.read<{ peak: number; bend: number }>('heard()');
 
-test('sound waits for the first gesture, then only a loop is heard late; any reason but the player stops time', async () => {
+test("only loops wait for the first tap; muted sounds run on silently, but the host's pause stops them", async () => {
   const game = await open();
   await game.read('window.music = sounds.play("tone", { loop: true }); window.early = sounds.play("tone"); 0');
   expect(await game.read('[music.playing, early.playing]')).toEqual([true, false]);
@@ -97,7 +97,7 @@ test('sound waits for the first gesture, then only a loop is heard late; any rea
   await game.close();
 });
 
-test('many sounds at once never overload, and one sound keeps its curve', async () => {
+test('the limiter keeps many sounds at once below full level, and leaves a single sound unchanged', async () => {
   const names = Array.from({ length: 12 }, (_, i) => `tone${i}`);
   const game = await open(names);
   await game.tap(100, 100);
@@ -117,7 +117,7 @@ test('many sounds at once never overload, and one sound keeps its curve', async 
   await game.close();
 });
 
-test('what was played while the system held the sound is not heard afterwards', async () => {
+test("sounds that are played while the system blocks the sound aren't heard afterwards", async () => {
   const game = await open(Array.from({ length: 9 }, (_, i) => `tone${i}`));
   // A new context runs for a moment before it is suspended, on a busy machine for longer.
   await game.until('sounds.context.state === "suspended"');
@@ -125,7 +125,7 @@ test('what was played while the system held the sound is not heard afterwards', 
   await game.tap(100, 100);
   await game.read(`window.ended = 0; window.played = [];
     for (let i = 0; i < 9; i++) setTimeout(() => played.push(sounds.play("tone" + i, { ended: () => ended++ })), i * 100);`);
-  // `ended` is called all the same.
+  // `ended` is called although nobody has heard the sounds.
   await game.until('played.length === 9 && ended === 9');
   await game.read('window.held = false');
   await game.tap(100, 100);
@@ -158,7 +158,7 @@ function lateSpeaker(): void {
   Object.defineProperty(AudioContext.prototype, 'currentTime', { get: currentTime });
 }
 
-test('a tap wakes a sound that stands after a call, but no tap holds up a loudspeaker that begins late', async () => {
+test("a tap restarts a sound output that is stuck, but doesn't delay one that only starts late", async () => {
   const game = await pages.open('services', { before: lateSpeaker });
   for (let i = 0; i < 6; i++) {
     await game.tap(100, 100);
@@ -174,7 +174,7 @@ test('a tap wakes a sound that stands after a call, but no tap holds up a loudsp
   await game.close();
 });
 
-test('a sound that is muted, stopped or paused amid its curve does not crack', async () => {
+test("a sound doesn't click when it is paused, resumed, muted or stopped, or when its volume changes", async () => {
   const game = await open();
   await game.tap(100, 100);
   await game.until('sounds.context.state === "running"');
@@ -206,7 +206,7 @@ test('a sound that is muted, stopped or paused amid its curve does not crack', a
   await game.close();
 });
 
-test('takes are played in turn, a little higher or lower unless a rate is given', async () => {
+test('the takes of a sound play in turn, each at a slightly different pitch unless a rate is given', async () => {
   const game = await open();
   await game.read('sounds.load("low", { formats: ["wav"], clips: { hit: [[0, 0.1], [0.2, 0.1], [0.4, 0.1]] } })');
   await game.tap(100, 100);
@@ -232,7 +232,7 @@ test('takes are played in turn, a little higher or lower unless a rate is given'
   await game.close();
 });
 
-test('a long sound makes way for its next one, and what is not heard says why', async () => {
+test('a long sound fades out when it is played again, and each skipped sound reports the reason', async () => {
   const game = await open();
   await game.read(`window.told = []; addEventListener('unheard', ({ detail }) => told.push(detail));
     sounds.load("low", { formats: ["wav"], clips: { cheer: [0, 3.2] } })`);
@@ -257,7 +257,7 @@ test('a long sound makes way for its next one, and what is not heard says why', 
   await game.close();
 });
 
-test('where decoders leave the run-up of a format in, clips still begin at their first sample', async () => {
+test("clips start at the right time even if the web view doesn't remove the encoder's padding", async () => {
   const file = fileURLToPath(new URL('../games/game230/assets/snd/sprite.m4a', import.meta.url));
   const startOf = async (before: () => void) => {
     const game = await pages.open('services', { before });
@@ -280,7 +280,7 @@ test('where decoders leave the run-up of a format in, clips still begin at their
   expect(untrimmed).toBeCloseTo(0.5 + 1024 / 48000, 2);
 });
 
-test('a sound that arrives broken in one format is taken in the next', async () => {
+test('if a sound file arrives damaged, the sound is loaded in the next format', async () => {
   const game = await pages.open('services');
   const whole = fileURLToPath(new URL('../games/game230/assets/snd/sprite.m4a', import.meta.url));
   await game.page.route('**/torn.ogg', (route) => route.fulfill({ body: 'OggS' }));

@@ -8,7 +8,7 @@ const rawOf = (store: TextStore): RawStore => ({
   removeItem: store.remove,
 });
 
-test('texts come from the first store that has them and go to the first that takes them', () => {
+test('a text is read from the first store that has it, and written to the first store that accepts it', () => {
   const host = testStore({ score: '3' });
   const page = testStore({ muted: 'true' });
   const store = firstWorking(host, page);
@@ -28,7 +28,7 @@ test('texts come from the first store that has them and go to the first that tak
   expect([store.read('score'), host.texts.get('score')]).toEqual(['7', '7']);
 });
 
-test('a store that throws reads as empty and refuses', () => {
+test('if a store throws, reading returns null and writing returns false', () => {
   const store = guardedStore(() => {
     throw new Error('refused');
   });
@@ -36,13 +36,13 @@ test('a store that throws reads as empty and refuses', () => {
   expect([store.read('key'), store.write('key', 'text')]).toEqual([null, false]);
 });
 
-test('a number that a host keeps as such is read as its text, anything else as nothing', () => {
+test("a number in the host's store is read as text, and any other value that isn't text as null", () => {
   const values: Record<string, unknown> = { rating: 4, list: [4], gone: undefined };
   const store = guardedStore(() => ({ getItem: (key) => values[key], setItem() {}, removeItem() {} }));
   expect(Object.keys(values).map((key) => store.read(key))).toEqual(['4', null, null]);
 });
 
-test('a record that could not be read is not written over', () => {
+test("a record isn't overwritten as long as the game can't read it", () => {
   const texts = new Map([['record', 'ten cups']]);
   let broken = true;
   const store = guardedStore(() => ({
@@ -58,7 +58,7 @@ test('a record that could not be read is not written over', () => {
   expect([store.read('record'), store.write('record', 'eleven cups')]).toEqual(['ten cups', true]);
 });
 
-test('a store that comes late keeps the record that the game has begun without', () => {
+test("if the host's store appears late, a game that started without its record doesn't overwrite it", () => {
   const early = testStore({ shared: 'here' });
   const late = testStore({ record: 'ten cups', shared: 'here' });
   let raw: RawStore | null = rawOf(early);
@@ -87,6 +87,6 @@ test.each([
   ['', -1],
   ['101', -1],
   [null, -1],
-])('stored text %j is the number %i', (text, number) => {
+])("the stored text %j is read as %i (-1 if it isn't a whole number from 0 to 100)", (text, number) => {
   expect(wholeNumber(text, -1, 0, 100)).toBe(number);
 });

@@ -6,7 +6,7 @@ function* countTo(end: number): Generator<void, string> {
   return `counted to ${end}`;
 }
 
-test('without workers the page thinks in slices, and what is dropped gives no answer', async () => {
+test('without workers, the page computes in short slices, and a dropped question is answered with null', async () => {
   const thinker = new Thinker('js/search.js', countTo);
   let frames = 0;
   const frame = setInterval(() => frames++, 1);
@@ -20,7 +20,7 @@ test('without workers the page thinks in slices, and what is dropped gives no an
   expect(await dropped).toBeNull();
 });
 
-test('where a worker never arrives, the page thinks', async () => {
+test("if the worker's script never arrives, the page computes the answer", async () => {
   vi.useFakeTimers();
   const asked: unknown[] = [];
   vi.stubGlobal(

@@ -4,7 +4,7 @@ import { FrameClock } from './clock.ts';
 import { quad } from './ease.ts';
 import { Tweens } from './tweens.ts';
 
-test('a gap, a clock set back and a second start are no play time', () => {
+test('a long gap between frames, a clock that is set back and a second start add no play time', () => {
   const frames = handFrames();
   const steps: number[] = [];
   const clock = new FrameClock((s) => steps.push(Math.round(s * 1000)), { frames });
@@ -16,12 +16,12 @@ test('a gap, a clock set back and a second start are no play time', () => {
   clock.start();
   frames.deal(9000, 9016);
   expect(steps.slice(6)).toEqual([0, 16]);
-  // A device that is this slow on every frame still plays on.
+  // A device that needs 0.8 seconds for every frame still runs the game.
   frames.deal(9816, 10616, 11416, 11432);
   expect(steps.slice(8)).toEqual([0, 500, 500, 16]);
 });
 
-test.each([50, 60, 90, 120])('fixed steps run at one speed on a display of %i Hz', (rate) => {
+test.each([50, 60, 90, 120])('a game with fixed steps runs at the same speed on a display of %i Hz', (rate) => {
   const frames = handFrames();
   let steps = 0;
   new FrameClock(() => steps++, { frames, rate: 60 }).start();
@@ -29,7 +29,7 @@ test.each([50, 60, 90, 120])('fixed steps run at one speed on a display of %i Hz
   expect(Math.abs(steps - 120)).toBeLessThanOrEqual(1);
 });
 
-test('a clock stopped by its own step stops at once', () => {
+test('a clock that is stopped during a step runs no further steps', () => {
   const frames = handFrames();
   let steps = 0;
   const clock: FrameClock = new FrameClock(() => void (++steps === 2 && clock.stop()), { frames, rate: 60 });
@@ -38,7 +38,7 @@ test('a clock stopped by its own step stops at once', () => {
   expect([steps, clock.running]).toEqual([2, false]);
 });
 
-test('a tween begins at its start, however the steps of its delay are rounded', () => {
+test('a delayed tween never moves backwards because of rounding errors', () => {
   for (const delay of [0.2, 0.5, 1.8]) {
     const tweens = new Tweens();
     const thing = { opacity: 100 };
@@ -52,7 +52,7 @@ test('a tween begins at its start, however the steps of its delay are rounded', 
   }
 });
 
-test('a tween reads its start when its delay is over, and the later one takes a field over', () => {
+test('a tween reads its start value after its delay, and a later tween of the same field replaces it', () => {
   const tweens = new Tweens();
   const thing = { x: 0, y: 0 };
   const done: string[] = [];
@@ -67,7 +67,7 @@ test('a tween reads its start when its delay is over, and the later one takes a 
   expect([thing.x, done]).toEqual([0, ['back']]);
 });
 
-test('a tween sets out from where its target is at the first step, and leaves alone what it has no value for', () => {
+test('a tween reads its start value at its first step, and ignores fields whose new value is undefined', () => {
   const tweens = new Tweens();
   const needle = { angle: 0, x: 3 };
   const missing: { angle: number; x?: number } = { angle: 100, x: undefined };
@@ -77,7 +77,7 @@ test('a tween sets out from where its target is at the first step, and leaves al
   expect(needle).toEqual({ angle: 75, x: 3 });
 });
 
-test('tweens repeat, reflect, complete, halt, and end at once without a length', () => {
+test('tweens can repeat, reverse, pause, end early or take 0 seconds, and a timer ticks until it is stopped', () => {
   const tweens = new Tweens();
   const thing = { x: 0 };
   let done = 0;
@@ -104,7 +104,7 @@ test('tweens repeat, reflect, complete, halt, and end at once without a length',
   expect(ticks).toEqual([0, 1]);
 });
 
-test('a beat keeps its pace however long the frames are', () => {
+test('a timer ticks at the same rate whatever the length of the frames', () => {
   for (const frame of [1 / 50, 1 / 60, 1 / 120]) {
     const tweens = new Tweens();
     let ticks = 0;

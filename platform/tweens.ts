@@ -24,7 +24,7 @@ export interface Tween {
 
 type Fields = Record<string, number>;
 
-/** What `Tweens` advances on each frame. */
+/** A tween or timer that `Tweens` advances on each frame. */
 interface Running extends Tween {
   halted: boolean;
   over: boolean;

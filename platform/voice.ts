@@ -31,7 +31,7 @@ export function ease(context: AudioContext, volume: AudioParam, to: number, runs
 /** A volume that Web Audio accepts: it throws on anything that isn't a number. */
 const heard = (volume: number) => Math.max(0, volume || 0);
 
-/** Stands in for a sound that isn't played. `ended` is called all the same. */
+/** Stands in for a sound that isn't played. `ended` is still called. */
 export function silentVoice({ volume = 1, rate = 1, ended }: PlayOptions = {}): Voice {
   if (ended) setTimeout(ended);
   return {

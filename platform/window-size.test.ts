@@ -2,7 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import { onWindowSize, windowSize } from './window-size.ts';
 
-test('the host tells the size of its view, and all who asked hear of a change', () => {
+test('the host reports the size of its view, and all listeners are told when it changes', () => {
   const size = { width: 640, height: 360 };
   let changed = () => {};
   const iOSjs = {
@@ -19,7 +19,7 @@ test('the host tells the size of its view, and all who asked hear of a change', 
   expect(heard).toEqual(['display 800', 'notice 800']);
 });
 
-test('a web view that tells of a turn before it has measured it is looked at again', () => {
+test('if a web view updates its size only after the resize event, listeners are told the new size', () => {
   vi.useFakeTimers();
   Object.assign(window, { iOSjs: undefined, innerWidth: 390 });
   const heard: number[] = [];

@@ -1,8 +1,8 @@
 import { EVENTS, SCREENS } from './sdk-names.ts';
 import { runStartList, type StartList } from './start-list.ts';
 
-// Replaces a distribution SDK that can't be loaded or has failed: it reports nothing, shows no adverts and keeps
-// records in localStorage. The game starts all the same.
+// Replaces a distribution SDK that can't be loaded or has failed, so that the game still starts. It reports nothing,
+// shows no adverts and keeps records in localStorage.
 
 const taken = () => Promise.resolve();
 const page = window as unknown as { qorvela_gameJS?: StartList } & Record<string, unknown>;

@@ -69,7 +69,7 @@ const LOAD_BUNDLE = `(function ask() {
       document.head.appendChild(script);
     })();`;
 
-/** Loads the bundle after a delay whatever the SDK does, if possible with its script loader, and starts once. */
+/** Loads the bundle after a delay, with the SDK's script loader if that works, and starts the game once. */
 const startAfter = (milliseconds: number, call: string) => `setTimeout(function () {
   var start = ${once(`${call}();`)};
   function load() {

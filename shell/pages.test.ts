@@ -16,7 +16,7 @@ function start(sdk: SdkPage): () => void {
   return page.qorvela_gameJS[1];
 }
 
-test('the loader gets the whole address of the page and comes first', () => {
+test("a page's start script loads the SDK's loader first, with the page's whole address as a parameter", () => {
   (window as unknown as { happyDOM: { setURL(url: string): void } }).happyDOM.setURL(
     'https://host.example/game132/index.html?a=1&b=2#top',
   );
@@ -27,13 +27,13 @@ test('the loader gets the whole address of the page and comes first', () => {
   expect([page.qorvela_gameID, page.qorvela_gameJS[0]]).toEqual(['package-id', 'js/all.js']);
 });
 
-test('the drag racing page mutes for the host and while hidden, and leaves the player his own mute', () => {
+test("the host's pause mutes the drag racing game until the host ends it, and the player's own mute stays", () => {
   const call = (name: string) => (page[`qorvela_${name}`] as () => void)();
   const audio = { muted: false };
   page.gameAudio = audio;
   start(canvasPage('Title', 'package-id', { start: { hooks: true } }))();
   call('onPauseRequested');
-  call('resume'); // the page becomes visible again under the host's pause
+  call('resume'); // the page becomes visible again during the host's pause
   expect(audio.muted).toBe(true);
   call('onResumeRequested');
   expect(audio.muted).toBe(false);
@@ -44,7 +44,7 @@ test('the drag racing page mutes for the host and while hidden, and leaves the p
   expect(audio.muted).toBe(true);
 });
 
-test('a pause that the host ends between bundle and start is over', () => {
+test("if the host ends its pause before the game starts, the game doesn't start paused", () => {
   const causes = new Reasons<'host'>();
   const begin = start(canvasPage('Title', 'package-id', { start: { hooks: true } }));
   const call = (name: string) => (page[`qorvela_${name}`] as () => void)();
@@ -56,7 +56,7 @@ test('a pause that the host ends between bundle and start is over', () => {
   expect(causes.has('host')).toBe(false);
 });
 
-test('a page lets the host’s code work, and its title stands as it is', () => {
+test("a page's security policy allows the host's scripts, and its title isn't trimmed", () => {
   const html = pageOf({ page: canvasPage('Quick ', 'package-id') });
   expect(html).toMatch(/Content-Security-Policy.*script-src \* data: blob: 'unsafe-inline' 'unsafe-eval';/s);
   expect(html).toContain('<title>Quick </title>');

@@ -5,7 +5,7 @@ import { Sdk } from './sdk.ts';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test('calls go out at once, in order, and answer in any way without ever failing', async () => {
+test('calls reach the host at once and in order, and return whether the host has accepted them', async () => {
   const host = fakeHost();
   const sdk = new Sdk(host.page);
   const answers = [
@@ -36,10 +36,10 @@ const broken = new Proxy(
 );
 
 test.each<[string, Record<string, unknown>]>([
-  ['nothing there', {}],
-  ['members missing', { qorvela: {}, qorvela_analytics: {} }],
-  ['every member broken', { qorvela: broken, qorvela_analytics: broken }],
-])('a host with %s leaves its features out', async (_, page) => {
+  ['is missing', {}],
+  ['has no members', { qorvela: {}, qorvela_analytics: {} }],
+  ['throws on every access', { qorvela: broken, qorvela_analytics: broken }],
+])("if the host's SDK %s, calls return empty answers instead of throwing", async (_, page) => {
   vi.spyOn(console, 'warn').mockImplementation(() => undefined);
   const sdk = new Sdk(page);
   expect(await sdk.trackEvent('EVENT_LEVELSUCCESS', { levelName: '1' })).toBe(false);
@@ -47,7 +47,7 @@ test.each<[string, Record<string, unknown>]>([
   expect(sdk.store.read('key')).toBeNull();
 });
 
-test('an answer that never comes is given up, but an advert may take its time', async () => {
+test("a call without an answer fails after 15 seconds, not counting the host's pauses", async () => {
   let paused = true;
   const sdk = new Sdk(fakeHost().page, () => paused);
   let answer: boolean | null = null;

@@ -9,7 +9,7 @@ interface Deferred {
 const isDeferred = (value: unknown): value is Deferred => typeof (value as Deferred | null)?.then === 'function';
 const ignore = () => undefined;
 
-/** What the host's page offers. Any of it may be missing, throw, or never answer. */
+/** Functions and values that the host's page offers. Each may be missing, throw, or never answer. */
 interface HostPage {
   qorvela?: {
     showAd?(callback: () => void, force?: boolean): void;

@@ -8,7 +8,7 @@ import { NoSuchRoom, type Player, type Room, type RoomListener, type RoomPlan } 
 const PATIENCE = 8;
 const ATTEMPT = 3;
 const TICK = 0.5;
-/** The server sends something twice a second. After this much silence the connection is dead, event or not. */
+/** The server sends something twice a second. After this much silence the connection is dead, even without an event. */
 const SILENT = 2.5;
 /** How long the server keeps a seat, and how long a new room is searched for. */
 const KEPT = 10;
