@@ -139,37 +139,37 @@ test('the server answers health checks, and refuses requests that are too long',
   expect((await fetch(`${address}/matchmake/create/match`, long)).status).toBe(413);
 });
 
-test.concurrent.for([undefined, 'silent'] as const)(
-  'no message is lost if a connection breaks for 4 seconds (cut option: %s)',
-  async (how, { expect }) => {
-    const [line, rooms] = [await openLine(server.address, 75), new ServerRooms(server.address)];
-    const host = await enter(rooms, { name: `CUT ${how}` });
-    const guest = await enter(new ServerRooms(line.address), { name: `CUT ${how}` });
-    const away = () =>
-      [host, guest].map(({ room }) => room.players.filter(({ isAway }) => isAway).map((one) => one.number));
-    // Both send data all the time, as games do.
-    const talk = setInterval(() => {
-      host.room.stream('sync', 0);
-      guest.room.stream('input', 0);
-    }, 200);
-    const lasting = ({ log }: typeof host) => log.filter((line) => !line.endsWith(' 0'));
-    guest.room.send('EndTurn', '1');
-    await expect.poll(() => lasting(host)).toEqual(['2  came', '2 EndTurn "1"']);
-    line.cut(4, how);
-    for (const state of ['READY', 'VALENDO']) host.room.send('gamestate-changed', state);
-    guest.room.send('input', 1);
-    await expect.poll(away, { timeout: 5000 }).toEqual([[2], [2]]);
-    await expect.poll(away, { timeout: 9000 }).toEqual([[], []]);
-    host.room.send('EndTurn', '2');
-    await expect
-      .poll(() => lasting(guest))
-      .toEqual(['1 gamestate-changed "READY"', '1 gamestate-changed "VALENDO"', '1 EndTurn "2"']);
-    expect(lasting(host)).toEqual(['2  came', '2 EndTurn "1"', '2 input 1']);
-    clearInterval(talk);
-    for (const { room } of [host, guest]) room.leave();
-    line.close();
-  },
-);
+test.concurrent.for([
+  ['is closed', undefined],
+  ['transfers nothing', 'silent'],
+] as const)('no message is lost if a connection %s for 4 seconds', async ([, how], { expect }) => {
+  const [line, rooms] = [await openLine(server.address, 75), new ServerRooms(server.address)];
+  const host = await enter(rooms, { name: `CUT ${how}` });
+  const guest = await enter(new ServerRooms(line.address), { name: `CUT ${how}` });
+  const away = () =>
+    [host, guest].map(({ room }) => room.players.filter(({ isAway }) => isAway).map((one) => one.number));
+  // Both send data all the time, as games do.
+  const talk = setInterval(() => {
+    host.room.stream('sync', 0);
+    guest.room.stream('input', 0);
+  }, 200);
+  const lasting = ({ log }: typeof host) => log.filter((line) => !line.endsWith(' 0'));
+  guest.room.send('EndTurn', '1');
+  await expect.poll(() => lasting(host)).toEqual(['2  came', '2 EndTurn "1"']);
+  line.cut(4, how);
+  for (const state of ['READY', 'VALENDO']) host.room.send('gamestate-changed', state);
+  guest.room.send('input', 1);
+  await expect.poll(away, { timeout: 5000 }).toEqual([[2], [2]]);
+  await expect.poll(away, { timeout: 9000 }).toEqual([[], []]);
+  host.room.send('EndTurn', '2');
+  await expect
+    .poll(() => lasting(guest))
+    .toEqual(['1 gamestate-changed "READY"', '1 gamestate-changed "VALENDO"', '1 EndTurn "2"']);
+  expect(lasting(host)).toEqual(['2  came', '2 EndTurn "1"', '2 input 1']);
+  clearInterval(talk);
+  for (const { room } of [host, guest]) room.leave();
+  line.close();
+});
 
 test.concurrent('a player who sends nothing counts as away, and is removed 10 seconds later', async ({ expect }) => {
   const rooms = new ServerRooms(server.address);
