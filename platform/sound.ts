@@ -38,9 +38,7 @@ export interface Voice {
 }
 
 interface LoadOptions {
-  /**
-   * File formats in order of preference. The first one that the web view can play and that arrives undamaged is used.
-   */
+  /** File formats in order of preference. The first one that can be played and arrives undamaged is used. */
   formats?: readonly SoundFormat[];
   /** The clips in the file. Without them, the whole file is one clip, named like the file. */
   clips?: Clips;
