@@ -134,3 +134,20 @@ test('a match is counted in the history, and a script of the page can show its o
   expect(await leave(2)).toBe('beforeMatchGroups');
   expect(shown).toHaveBeenCalledTimes(1);
 });
+
+test('a player who keeps pressing the space bar at the end of the cup still sees the result', async () => {
+  const { cup, run } = await playCup(() => [0, 1]);
+  cup.go('gameOver');
+  run(1 / 60);
+  const { keys } = cup.shown!;
+  const press = () => {
+    keys.press('Space');
+    keys.release('Space', false);
+    run(0.3);
+  };
+  for (let i = 0; i < 3; i++) press();
+  expect(cup.shown!.name).toBe('gameOver');
+  run(0.5);
+  press();
+  expect(cup.shown!.name).toBe('teamPick');
+});

@@ -27,14 +27,16 @@ export function gameOver(cup: HoopsCup): CupScreen {
   const buttons = screen.layer('buttons');
   screen.enlarge(580, strip, layer);
   screen.enlarge(560, buttons);
-  screen.button(1, [buttons, 50, 395], { picture: 'home', size: 62, edges: ['left', 'bottom'] }, () =>
-    screen.goTo('mainMenu'),
-  );
-  screen.button(101, [buttons, 393, 404], { look: 'more', caption: 'MORE GAMES', edges: ['bottom'] }, () =>
-    moreGames(cup),
-  );
-  const again = { picture: 'next', size: 78, edges: ['right', 'bottom'], isMain: true } as const;
-  screen.button(2, [buttons, 746, 395], again, () => screen.goTo('teamPick'));
+  screen.afterPlay(() => {
+    screen.button(1, [buttons, 50, 395], { picture: 'home', size: 62, edges: ['left', 'bottom'] }, () =>
+      screen.goTo('mainMenu'),
+    );
+    screen.button(101, [buttons, 393, 404], { look: 'more', caption: 'MORE GAMES', edges: ['bottom'] }, () =>
+      moreGames(cup),
+    );
+    const again = { picture: 'next', size: 78, edges: ['right', 'bottom'], isMain: true } as const;
+    screen.button(2, [buttons, 746, 395], again, () => screen.goTo('teamPick'));
+  });
   choices.corner(screen);
   screen.back = () => screen.goTo('mainMenu');
   return screen;
