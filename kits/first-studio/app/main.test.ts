@@ -5,7 +5,7 @@ import { LaterFiles } from '../../../platform/later-files.ts';
 import { Main } from './main.ts';
 import { testServices } from './services.fixture.ts';
 
-test('presses do nothing while a screen loads, and a screen that is requested later replaces it', async () => {
+test('presses do nothing while a screen loads, and only the screen that was requested last opens', async () => {
   const { services } = testServices((w, h) => fitHeight(w, h, 600));
   const came: (() => void)[] = [];
   const file = () => new Promise<void>((done) => void came.push(done));

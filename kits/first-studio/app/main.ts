@@ -67,7 +67,7 @@ export class Main extends Container {
   /** The touch that came down last. */
   private touch: Touch | null = null;
   private readonly waitingSign = new WaitingSign();
-  /** Called once the files that a screen waits for are loaded. */
+  /** Called when the files that a screen waits for are loaded. */
   private awaited: (() => void) | null = null;
   private rotateNotice: RotateNotice | null = null;
 
@@ -186,8 +186,8 @@ export class Main extends Container {
   }
 
   /**
-   * Calls `next` once these groups of later files are loaded, at once if they already are. Until then a waiting sign is
-   * shown, and presses do nothing.
+   * Calls `next` when these groups of later files are loaded, or at once if they already are. Until then a waiting sign
+   * is shown, and presses do nothing.
    */
   whenThere(groups: readonly string[], next: () => void): void {
     const { later } = this.services;

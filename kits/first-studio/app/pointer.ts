@@ -55,6 +55,7 @@ interface Held {
  */
 export class PolledPointer {
   private now: Held = { isDown: false, isCancelled: false, x: 0, y: 0, from: { x: 0, y: 0 } };
+  /** Whether a frame has noticed `now`. */
   private seen = true;
   /** Presses and releases that no frame has noticed yet, one for each of the next frames. */
   private readonly later: Held[] = [];

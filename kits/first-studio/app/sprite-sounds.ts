@@ -5,7 +5,7 @@ import type { LocalSaves } from './local-saves.ts';
 const MUTED = 'muted';
 const FOLDER = 'snd/';
 const FORMATS = ['ogg', 'm4a', 'mp3'] as const;
-/** Music plays below everything else. */
+/** Music is quieter than other sounds. */
 const MUSIC_VOLUME = 0.5;
 
 /** The game's sounds, which are parts of a few files, and the player's mute switch. */
@@ -27,7 +27,7 @@ export class SpriteSounds {
 
   /**
    * Returns functions that load the click of the first screen, all effects, and the loops. Each loop begins to play
-   * once it is loaded.
+   * when it is loaded.
    */
   loadsOf(table: SoundTable): ReturnType<typeof soundLoads> {
     return soundLoads(this.sounds, FOLDER, FORMATS, table);

@@ -38,7 +38,7 @@ interface StudioGame<Loaded extends Assets> {
   isKeptByHost?: boolean;
   /** Whether the loading screen is reported to the host, too. */
   tellsOfLoading?: boolean;
-  /** Whether each screen is reported with the title that the host already has. */
+  /** Whether each screen is reported with the title of the screen before it. */
   keepsTitle?: boolean;
   /** Computes the screen's size from the window's size. */
   fit: (width: number, height: number) => View;
@@ -46,7 +46,7 @@ interface StudioGame<Loaded extends Assets> {
   sounds: SoundTable;
   /** A canvas below all pictures, for a scene that the game draws itself after each frame of its root object. */
   ground?: HTMLCanvasElement;
-  /** Minimum number of pixel rows: a lower window is drawn larger and scaled down. */
+  /** Minimum number of pixel rows. A window with fewer is drawn larger and scaled down. */
   leastRows?: number;
   /** Creates the lists of files. It may already begin to load some of them. */
   assets(sdk: Sdk): Loaded;

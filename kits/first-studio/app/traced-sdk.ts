@@ -2,7 +2,7 @@ import { Sdk } from '../../../shell/sdk.ts';
 
 /** Prints all reports to the host on the console, at its debug level. */
 export class TracedSdk extends Sdk {
-  /** Whether each screen is reported with the title that the host already has. */
+  /** Whether each screen is reported with the title of the screen before it. */
   keepsTitle = false;
 
   override trackScreen(

@@ -6,9 +6,7 @@ import { BACKGROUND, BoardMain } from './board-main.ts';
 import { Plate } from './plate.ts';
 
 const SLIDE = 0.3;
-/**
- * When a screen is nearer to its place than this, in heights of the window, the player can read it, so presses count.
- */
+/** Presses count as soon as a sliding screen is this near to its place, in heights of the window. */
 const NEARLY = 0.15;
 const CARD = { image: 'plashka_Ba', corner: 44 };
 const FOOT = { aside: 34, above: 26, below: 36 };

@@ -81,7 +81,7 @@ export class MainMenu extends FullScreen {
     });
   }
 
-  /** Shrinks everything to fit a low screen. */
+  /** Shrinks everything if the screen isn't tall enough. */
   override onResize(): void {
     super.onResize();
     const { content, built, main } = this;

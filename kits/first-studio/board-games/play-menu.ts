@@ -88,7 +88,7 @@ export class PlayMenu extends FullScreen {
     this.layoutFoot(this.foot, [back, play]);
     const top = content.y + CARD.below;
     const width = this.cardWidth;
-    // On a low screen the buttons lie across the lower edge of the card.
+    // If the screen isn't tall enough, the buttons lie across the lower edge of the card.
     const bottom = Math.min(content.y + content.height + CARD.foot, play.y + play.height * 0.55);
     card.resize(width, bottom - top).position.set(middle - width / 2, top);
   }

@@ -4,7 +4,7 @@ import { screenOpened } from '../../../platform/pointers.ts';
 import { Confetti } from './confetti.ts';
 import { FullScreen } from './full-screen.ts';
 
-/** The result for the players at this device. */
+/** The result for the players at this device, in the host's words: "dead" means lost. */
 export type Outcome = 'won' | 'dead' | 'draw';
 
 const REPORT_AFTER = 2;

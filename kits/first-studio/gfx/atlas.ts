@@ -19,7 +19,7 @@ function inUnits(table: AtlasTable, density: Density): Places {
 
 /**
  * Named pictures in one or several files. Their sizes are known before the files are loaded, so that screens can be
- * laid out without them. Each picture appears once its file is loaded.
+ * laid out without them. Each picture appears when its file is loaded.
  */
 export class Atlas {
   readonly images: Record<string, Texture>;

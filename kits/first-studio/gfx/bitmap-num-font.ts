@@ -7,7 +7,7 @@ function pictureOf(character: string): string {
   return String(number).padStart(2, '0');
 }
 
-/** A number made of lightweight images. They are placed again only when a property changes. */
+/** A number made of lightweight images. A new x or y takes effect with the next change of `text` or its layout. */
 export class BitmapNumFont {
   x = 0;
   y = 0;

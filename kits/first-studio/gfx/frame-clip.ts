@@ -29,7 +29,7 @@ export class FrameClip extends BatchPlace {
   readonly stopFrames: number[] = [];
   readonly totalFrames: number;
   readonly currentLabels: readonly { name: string; frame: number }[];
-  /** The label of the frame that was played last, empty if it has none, and the last label that was played at all. */
+  /** The label that begins on the frame played last, or empty. `currentLabel` keeps the last one that wasn't empty. */
   currentFrameLabel = '';
   currentLabel = '';
   /** The objects on each frame. */

@@ -46,6 +46,7 @@ export class Desk extends Container {
   isSelectionLevel = false;
   /** Numbers of the levels that the player has finished with the next button. */
   readonly passedLevels: number[] = [];
+  /** Whether the level has just been built and hasn't run its first frame yet. */
   currentlyInitedLevel = false;
   /** Whether buttons and tools ignore presses. */
   isBusy = false;
@@ -54,6 +55,7 @@ export class Desk extends Container {
   pauseClickFunction: (() => void) | null = null;
   /** Number of the level that the next button opens. If it is −1, the following level opens. */
   nextBtnClickLevel = -1;
+  /** The player (1 or 2) with the higher score after the action "count". −1 without this action. */
   lastWinner = -1;
   /** The level's texts, by the number in their layer's name. */
   levelsTextFields: LevelsTextField[] = [];

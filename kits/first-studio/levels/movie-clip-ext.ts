@@ -93,7 +93,7 @@ export class MovieClipExt extends Container {
     this.position_ = position;
   }
 
-  /** A frame that is shown in place of the animation. −1 returns to the frame before. */
+  /** A frame that is shown in place of the animation. −1 returns to the animation. */
   get forcedRenderFrame(): number {
     return this.forced;
   }
@@ -190,6 +190,7 @@ export class MovieClipExt extends Container {
     return this.labels.some(({ name }) => name.includes(text));
   }
 
+  /** Unlike `hasLabel`, compares whole names. */
   hasClearLabel(text: string): boolean {
     return this.labels.some(({ name }) => name === text);
   }

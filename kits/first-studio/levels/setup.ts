@@ -4,6 +4,8 @@ import type { FightingData } from '../modes/fight/fighting-data.ts';
 import type { HiddenObjectData } from '../modes/hidden-object.ts';
 import { readTolerantJson } from './tolerant-json.ts';
 
+// Scripts of the page can read these settings, so the keys must keep their spelling.
+
 /** A sound that a tool or a mode plays. */
 export interface SoundRecord {
   name: string;
@@ -48,12 +50,17 @@ export interface ToolRecord {
   isInitActive?: boolean;
   /** Whether the player can only work with the tool after a script has run the step "unblockTool". */
   isBlockedAction?: boolean;
+  /** Scripts that run when the tool's turn comes, when it ends, and when the player uses the tool. */
   initActions?: ActionList;
   endActions?: ActionList;
   mainAction?: ActionList;
   /** Runs when the player has rubbed long enough. This script has to end the step itself. */
   completeAction?: ActionList;
+  /**
+   * While the player works, the folder `scalePrefixName` is enlarged around x and y. `scaleBack: false` keeps it so.
+   */
   scaleData?: { scalePrefixName: string; x: number; y: number; scale: number; scaleBack?: boolean };
+  /** Name of the element that points at what is left to remove or rub. */
   tutorName?: string;
   removeSound?: SoundRecord;
   /** Name of the element that follows the finger. */
@@ -61,11 +68,14 @@ export interface ToolRecord {
   dragSound?: SoundRecord;
   /** Seconds for which the player has to rub. */
   hitCounter?: number;
+  /** Name of an element that is visible while the player isn't rubbing. */
   noHitTutor?: string;
+  /** Beginning of the names of the progress bar's elements. */
   progressBar?: string;
   hideProgressOnEnd?: boolean;
   /** Number of the target's frame with the picture to paint. The first frame is 1. */
   maskIndex?: number;
+  /** Name of the element whose picture is the brush. */
   brushObject?: string;
   /** Whether one press paints the whole picture. */
   isAutoMask?: boolean;
@@ -86,6 +96,7 @@ export interface LevelSetup {
   actionBtns?: Record<string, ActionList>;
   /** Names of buttons in `actionBtns` that choose something. Their scripts run at once, before the press animation. */
   choiceBtns?: string[];
+  /** Web addresses of the link buttons, by name. */
   links?: Record<string, string>;
   initAction?: ActionList;
   completeAction?: ActionList;
@@ -97,6 +108,7 @@ export interface LevelSetup {
 
   isAssemblingLevel?: boolean;
   assembleData?: AssembleData;
+  /** Whether texts 1 and 2 show the last and the best time of an assembly. */
   putAssemblerScores?: boolean;
   isFightingLevel?: boolean;
   fightingData?: FightingData;

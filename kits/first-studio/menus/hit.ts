@@ -15,7 +15,8 @@ export function isHit(object: Container, space: Container, x: number, y: number)
 }
 
 /**
- * Whether a picture in the object is more opaque than `threshold` at a point. A picture that can't be read is opaque.
+ * Whether a picture in the object is more opaque than `threshold` at a point. A picture that can't be read counts as
+ * opaque.
  */
 export function isFilled(object: Container, space: Container, x: number, y: number, threshold: number): boolean {
   if (!object.visible) return false;

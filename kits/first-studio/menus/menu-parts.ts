@@ -138,7 +138,7 @@ export abstract class MenuParts extends Container {
     return button;
   }
 
-  /** Adds such a button at a place. If the sheet doesn't have a picture for a state, the normal one is used. */
+  /** Like `addThreeStateBtn`, at a place. If the sheet has no picture for a state, the normal one is used. */
   addTwoStatesBtn(
     normal: string,
     pressed: string,

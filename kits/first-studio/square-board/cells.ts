@@ -3,9 +3,9 @@
 export const SIDE = 8;
 export const CELLS = SIDE * SIDE;
 
-/** Width and height of the board's picture. */
+/** Width and height of the board, in game units. */
 export const BOARD_SIZE = 640;
-/** Size of a cell, and the corner of the first one, in pixels of the board's picture. */
+/** Size of a cell, and the upper left corner of the first one on the board. */
 export const cellSize = 74.8;
 export const ox = 24;
 export const oy = 20;

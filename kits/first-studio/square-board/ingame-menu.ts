@@ -32,7 +32,7 @@ export interface PanelPlan {
 const PLATE = { toMove: 'plashka1', waiting: 'plashka2' };
 const FLAT = { top: 25, across: 37, down: 37 };
 const UPRIGHT: StripGrid = { left: 25, top: 85, perRow: 2, across: 37, down: 45 };
-/** On a high screen the panels are this many units from the middle. On a lower screen they are at the edges. */
+/** On a tall upright screen the panels are this many units from the middle, on a shorter one at the edges. */
 const AWAY = 420;
 const ROOM = 200;
 /** Largest gap in units between the board and a panel beside it. */

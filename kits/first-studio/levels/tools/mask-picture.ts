@@ -5,6 +5,7 @@ import type { Pixels } from '../../gfx/pixels.ts';
  * `density` of 1.
  */
 const HARDLY_ANY = 25;
+/** Two pixels count as equal if their alpha (0 to 255) differs by at most this much. */
 const LIKE = 10;
 
 const alphaOf = (pixel: number) => pixel >>> 24;
