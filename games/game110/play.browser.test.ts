@@ -15,7 +15,7 @@ const said = (calls: { call: string; values: unknown[] }[]) =>
 test('a match without an opponent works from the main menu to the result and back to the menu', async () => {
   const game = await games.open('game110', { frame: 0.1 });
   await game.until(way.ready);
-  // The canvas keeps its high resolution in a low window.
+  // The canvas keeps its high resolution in a small window.
   expect(await game.read("(({ width, height }) => [width, height])(document.querySelector('canvas'))")).toEqual([
     1299, 600,
   ]);

@@ -1,6 +1,9 @@
 import type { BowlingMode } from './bowling-mode.ts';
 
-/** How far the ball follows a finger that pulls it back or pushes it forward. */
+/**
+ * How the ball follows a finger that pulls it back or pushes it forward: first distances of the finger in screen units,
+ * then centimetres of the ball per unit.
+ */
 const SWING = { rest: 35, back: 240, low: -70, along: 0.32, high: 0.07 };
 /**
  * Shortest time in seconds over which the finger's speed is measured. Fast displays show some frames without new input.

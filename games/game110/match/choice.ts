@@ -10,7 +10,7 @@ const DIFFICULTY_KEY = 'bw_selectedDifficulty';
  * `BowlingMode`.
  */
 class Choice {
-  /** Index in `scoresModesValues`. */
+  /** Index in `scoresModesValues`, the numbers of frames that a match can have. */
   scoreMode = 1;
   readonly scoresModesValues = [10, 5];
   isTwoPlayersMode = false;

@@ -3,6 +3,7 @@ import { PhysicsEngine, type Stuff } from './engine.ts';
 import type { DisplayObject, Rigid } from './rigid.ts';
 
 const GRAVITY = -440;
+/** Materials of the lane, the pins and the ball. A density is kilograms divided by the shape's cubic centimetres. */
 const BOARDS: Stuff = { friction: 0.67, restitution: 0 };
 const GLAZE: Stuff = { density: 1.5 / 1478, friction: 0.45, restitution: 0.39 };
 const RESIN: Stuff = { density: 6.5 / 5277, friction: 0.15, restitution: 0.39 };

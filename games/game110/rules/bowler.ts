@@ -1,8 +1,8 @@
 import type { Random } from '../../../platform/random.ts';
 
 /**
- * For each strength of the computer: how often a throw goes wild, how often a full rack is a sure strike, and the
- * largest errors of the ball's start and direction.
+ * For each strength of the computer: how often a throw goes wild, how often a throw at a full rack is a sure strike,
+ * and the largest errors of the ball's start and direction.
  */
 export const aiFailProbabilities = [0.05, 0.0005, 0.00001];
 export const strikeProbabilities = [0.05, 0.2, 0.4];

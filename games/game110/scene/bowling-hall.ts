@@ -38,7 +38,7 @@ export class BowlingHall {
   readonly flash = new Flash();
   private readonly pins: Pins;
   private readonly shadows = new Shadows();
-  /** The reflections in the lanes: copies of the objects that hang upside down below the floor. */
+  /** The reflections in the lanes: copies of the objects, upside down below the floor. */
   private readonly sunk = new Group();
   private ball: Ball | undefined;
 
@@ -140,7 +140,7 @@ export class BowlingHall {
     this.arrow.position.z = -24 * ((seconds * 0.8) % 1);
   }
 
-  /** Places pin `i`, or hides it if there is no pose. The pose is that of the pin's foot. */
+  /** Places pin `i` by the pose of its foot, or hides it if there is no pose. */
   setPin(i: number, pose: Pose | undefined): void {
     this.pins.set(i, pose);
     this.shadows.pin(i, pose);

@@ -15,6 +15,7 @@ interface View {
   horizon: number;
 }
 
+/** The views in landscape and in portrait orientation. */
 const LYING: View = { height: 64, span: 0.27, horizon: 0.355 };
 const UPRIGHT: View = { height: 125, span: 0.68, horizon: 0.37 };
 /**

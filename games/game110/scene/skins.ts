@@ -1,7 +1,7 @@
 /** The skin of a ball. Its colours run into each other like stirred resin, in the order of the list. */
 export interface Skin {
   colours: readonly string[];
-  /** The size of the swirls, and how much they are stirred. */
+  /** How fine the swirls are, and how much they are stirred. */
   grain: number;
   stir: number;
   /** Edges of the swirls: 0 soft, 1 crisp. */
