@@ -11,6 +11,7 @@ interface Flight {
   chip: Chip;
   /** The die (1 to 4) that darkens when the checker takes off, or −1. */
   dieIndex: number;
+  /** Null for a checker that was hit. */
   modelMove: Move | null;
 }
 

@@ -23,6 +23,7 @@ export class Cube extends DisplayObjectBatch {
     return { x, y: owner === 1 ? barRect.y + FROM_END : barRect.y + barRect.h - FROM_END };
   }
 
+  /** Before the first double (0), the cube shows 64, as is usual. */
   set stake(value: number) {
     this.setBatchId(`x2_${value || 64}_1`);
   }

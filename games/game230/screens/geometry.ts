@@ -70,7 +70,7 @@ export function chipOnBar(isUpper: boolean, n: number): Point {
   return { x: barRect.x + barRect.w / 2 - CHIP / 2, y };
 }
 
-/** Position of checker n in a tray: the middle of its bottom edge. */
+/** Position of checker n in a tray: the middle of its bottom edge. On a wide screen (`isHor`) the trays are upright. */
 export function chipInTray(tray: Point, isHor: boolean, n: number): Point {
   const along = bersChipsHeight * n;
   const { x, y, w, h } = isHor ? vertBarRect : horBarRect;

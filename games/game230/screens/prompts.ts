@@ -5,6 +5,7 @@ import type { Point } from './geometry.ts';
 
 /** Milliseconds that a player may hesitate before checkers light up. */
 const HESITATION = 800;
+/** Milliseconds of one pulse. */
 const BREATH = 1500;
 /** The button for the dice pulses once in this many milliseconds. */
 const REST = 3 * BREATH;

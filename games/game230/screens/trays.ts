@@ -13,6 +13,7 @@ interface Tray {
  * board, otherwise above and below it.
  */
 export class Trays {
+  /** The trays by the shape of the screen: upright ones for a wide screen, lying ones for an upright screen. */
   private readonly sets: Record<'hor' | 'vert', readonly [Tray, Tray]>;
 
   constructor(

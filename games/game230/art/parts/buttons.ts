@@ -4,7 +4,7 @@ import { chain, dieShowing, move, type Part, planView, shadowGround, turnY } fro
 import { checkerFrom, cubePart, type Side } from './pieces.ts';
 
 /**
- * Pieces on a button. In the tilted view, high pieces seem too far up, so `lift` moves them down by this many game
+ * Pieces on a button. In the tilted view, tall pieces seem too far up, so `lift` moves them down by this many game
  * units.
  */
 const onCap = (pieces: () => Part[], w: number, h: number, lift: number) => (k: number) =>
