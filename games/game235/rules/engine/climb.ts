@@ -121,7 +121,7 @@ export function* climb(
   best = conclude(state, colour, best);
   p4_unmake_move(state, move);
   memory?.keep(place, name, count, score, best, alpha, beta);
-  // Pause after each few thousand positions.
+  // Pause after every few thousand positions.
   if (count === 2) yield;
   return best;
 }

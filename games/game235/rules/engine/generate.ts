@@ -109,7 +109,7 @@ export function generateApart(
 
 const shared = new MoveList();
 
-/** The same moves as a list of [score, from, to]. */
+/** The moves of `generate` as a list of [score, from, to]. */
 export function p4_parse(state: EnState, colour: Colour, enpassant: number, score: number): [number, number, number][] {
   generate(state, colour, enpassant, score, shared);
   const { scores, from, to, length } = shared;

@@ -79,8 +79,8 @@ export class Memory {
   }
 
   /**
-   * Sorts the most promising moves to the front: first captures, best those of a valuable piece by a cheap one, then
-   * moves with the most points.
+   * Sorts the most promising moves to the front: captures, beginning with those of a valuable piece by a cheap one,
+   * then other moves by their points.
    */
   order({ board, values }: EnState, colour: Colour, moves: MoveList): void {
     const { ranks, praise } = this;

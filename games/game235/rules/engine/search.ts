@@ -51,9 +51,9 @@ const hasManyPieces = ({ lists }: EnState) =>
   });
 
 /**
- * Makes the same choice in a fraction of the time. It uses a transposition table, and begins with the best moves of a
- * search that was one ply shorter. Returns null near mate and stalemate, where the result depends on the order of the
- * moves.
+ * Makes the same choice as `choose` in a fraction of the time. It uses a transposition table, and begins with the best
+ * moves of a search that was one ply shorter. Returns null near mate and stalemate, where the result depends on the
+ * order of the moves.
  */
 function* chooseSoon(state: EnState, level: number, colour: Colour, moves: MoveList): Generator<void, Choice | null> {
   const search = new Search(state, level, new Memory());
