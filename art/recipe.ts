@@ -31,7 +31,7 @@ export interface PictureRecipe extends Storing {
   draw: Draw;
 }
 
-/** Frames of one size in rows, for sprite sheets and bitmap fonts. */
+/** Frames of equal size, arranged in rows: a sprite sheet or a bitmap font. */
 export interface GridRecipe extends Storing {
   kind: 'grid';
   file: string;

@@ -9,7 +9,7 @@ interface Strip {
   frames: readonly Draw[];
 }
 
-/** Frames of one size in rows, like a `grid`, but as one picture of an atlas. */
+/** Frames of equal size, arranged in rows like a `grid`, but as one picture of an atlas. */
 export function strip({ w, h, frames, columns = frames.length }: Strip): AtlasFrame {
   const size = { w: w * columns, h: h * Math.ceil(frames.length / columns) };
   return {

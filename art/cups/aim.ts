@@ -76,7 +76,7 @@ export function aimArrow(paper: Paper, x: number, y: number, turn: number): void
   c.fill(body);
 }
 
-/** The mark of one kick in the score: not taken, missed or a goal. */
+/** The mark of one kick in the score. `state`: 0 not taken, 1 missed, 2 a goal. */
 export function kickMark(paper: Paper, x: number, y: number, state: 0 | 1 | 2): void {
   const c = paper.at();
   c.fillStyle = INK;

@@ -8,7 +8,7 @@ export const takes = (name: string, sound: Engine['rev'], places: readonly (read
     places.map(([at, length], i): [string, HeardAt] => [`${name}${i}`, [at, length, () => effect(sound, i + 1)]]),
   );
 
-/** All sounds of a drag race, at the places where the games expect them. */
+/** All sounds of a drag race, with the start and length that the games expect, in milliseconds. */
 export const raceClips = (engine: Engine): Record<string, HeardAt> => ({
   ...takes('startSpin', engine.spin, [
     [0, 2000],

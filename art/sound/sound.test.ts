@@ -78,7 +78,7 @@ test("a low tone isn't made too loud just to be audible on a phone", () => {
   expect(a! - b!).toBeLessThan(2.5);
 });
 
-test('noise gets the requested octave levels', () => {
+test('noise gets the requested level in each octave', () => {
   const r = chance('colour');
   const noise = Float64Array.from({ length: 96000 }, () => r.sign());
   const out = coloured(noise, [
@@ -178,7 +178,7 @@ test('a file of effects has a separate place for every take, and keeps fixed pla
   }
 });
 
-test('the code of the page contains the marker tone that `mark` generates', async () => {
+test('`platform/decoder-shift.ts` contains the same marker tone that `mark` generates', async () => {
   for (const [format, file] of Object.entries(MARKED))
     expect((await encode(mark(), format as SoundFormat)).toString('base64')).toBe(file);
 });

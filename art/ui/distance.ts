@@ -19,7 +19,7 @@ export function distanceInside(alpha: Uint8Array, w: number, h: number): Float32
         x++;
         continue;
       }
-      // A run of covered pixels: only the columns of the run and the border pixels beside it can be nearest.
+      // For a run of covered pixels, the nearest border pixel is in one of its columns or in a column just beside it.
       const start = x;
       while (x < w && alpha[row + x] === 255) x++;
       const first = Math.max(0, start - 1);

@@ -34,7 +34,7 @@ function triangle(x: number, y: number, r: number, turn: number, corner: number)
 
 const line = (width: number, ...points: Point[]) => stroke(polyline(points), width);
 
-/** The bow of a padlock, or the handle of a bag. */
+/** The curved bar of a padlock, or the handle of a bag. */
 function hoop(x: number, foot: number, top: number, width: number, cap: 'butt' | 'round'): Path {
   const path = newPath();
   path.moveTo(-x, foot);

@@ -62,7 +62,7 @@ export class Paper {
     if (size < this.smallest) throw new Error(`"${text}" is too small for a picture that is shown enlarged`);
   }
 
-  /** Returns the context, with the origin and the units at a place. */
+  /** Returns the context, moved, scaled and turned to a place. */
   at([x, y, scale = 1, turn = 0]: Place = [0, 0]): Context {
     const { context, k } = this;
     context.setTransform(k, 0, 0, k, x * k - this.left, y * k - this.top);

@@ -38,7 +38,8 @@ export interface Relief {
   dim?: Vec3 | undefined;
 }
 
-// All pictures have the same light. It comes from the upper left, in front of the picture.
+// All pictures have the same light. It comes from the upper left, in front of the picture. `WINDOW` is the light that
+// makes the highlight, `BELOW` the weak light from below.
 const LIGHT = unit3([-0.48, -0.78, 0.8]);
 const WINDOW = unit3([-0.42, -0.86, 0.62]);
 const BELOW = unit3([0.35, 0.85, 0.35]);

@@ -45,7 +45,7 @@ export function solid(paper: Paper, shape: Path, o: Solid): void {
   const last = typeof fill === 'string' ? fill : fill[fill.length - 1];
   const wall = o.wall ?? mix(last, ink, 0.45);
 
-  // Moves down on the screen, even if the part is turned.
+  // Draws the shape `by` units lower on the screen, even if the part is turned.
   const down = (context: Context, by: number, grown: number, colour: string) => {
     context.save();
     context.translate(Math.sin(turn) * by, Math.cos(turn) * by);

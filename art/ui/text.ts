@@ -23,7 +23,7 @@ export interface TextOptions {
   font?: Face;
   /** Extra space between letters. */
   track?: number;
-  /** Returns the function that bends a text. It gets the width of the straight text and the height of its capitals. */
+  /** Makes the function that bends a text, from the width of the straight text and the height of its capitals. */
   warp?: ((width: number, height: number) => Warp) | undefined;
   place?: ((index: number, letter: string) => Letter | undefined) | undefined;
 }

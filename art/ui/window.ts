@@ -17,7 +17,7 @@ export interface PanelLook {
   /** Ivory for texts and choices, dark for numbers and for panels next to the game, or a list of other colours. */
   board?: keyof typeof BOARDS | readonly string[];
   depth?: number;
-  /** Strength of the shadow. 0 is for pictures that end at the side of the window. */
+  /** Strength of the shadow. Use 0 if the picture has no room for it. */
   shadow?: number;
 }
 

@@ -85,7 +85,7 @@ export function print(
   context.fillText(text, x, y);
 }
 
-/** Looks for messages. Choose one whose colours differ from the background. */
+/** Styles of lettering for messages. Choose one whose colours differ from the background. */
 export const MESSAGE = {
   gold: { warp: bulge(0.24, -4), edge: 6, keyWidth: 3.4, inkWidth: 5 },
   ice: {

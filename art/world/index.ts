@@ -3,7 +3,7 @@
 // This file exports the functions that many games draw with. The other ones are in modules of their own:
 //   places/            stadium, arena, hall, ballpark …; `country/` open land, `pieces/` parts of places
 //   track/             race tracks from above, with their walls and roadsides
-//   vehicles/          `traffic/` and `motorbike/` from behind, `side/` cars and trucks from the side, `racers/` that turn
+//   vehicles/          `traffic/` and `motorbike/` from behind, `side/` from the side, `racers/` cars that turn
 //   props/             tables, targets, trees, goals …
 //   effects/           smoke, flashes, flames
 // Each kind of lorry, tree or land (`lorry`, `pine`, `meadow`, `hills`) is a separate export that is passed as a value.

@@ -5,6 +5,7 @@ interface Country {
   /** Abbreviation of three letters. */
   code: string;
   strength: number;
+  /** Codes of the kits: two digits each for pattern, shirt, second colour and shorts. */
   home: string;
   away: string;
 }

@@ -38,7 +38,7 @@ const PATTERNS = 14;
 const code = (pattern: number, outfit: readonly number[]) =>
   [pattern, ...outfit].map((part) => String(part).padStart(2, '0')).join('');
 
-/** The kits of a club, by the number of its league and its row there. Home and away shirts differ in colour. */
+/** The kits of a club, by its league's number and its row in that league. Home and away shirts differ in colour. */
 export function kitsOf(league: number, row: number): [home: string, away: string] {
   const home = (row * 7 + league * 5) % OUTFITS.length;
   let away = (home + 11) % OUTFITS.length;

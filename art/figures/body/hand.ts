@@ -19,6 +19,7 @@ export function fingerPoints(root: Part, lengths: number[], bends: number[]): Ve
   return points.map((p) => p.frame.o);
 }
 
+/** Degrees by which a finger's three joints bend. `SPREAD`: degrees between two fingers. */
 const BENDS: Record<Grip, [number, number, number]> = {
   relax: [24, 26, 18],
   fist: [78, 92, 60],
@@ -27,6 +28,7 @@ const BENDS: Record<Grip, [number, number, number]> = {
   flat: [0, 4, 2],
 };
 const SPREAD: Partial<Record<Grip, number>> = { open: 9, flat: 3 };
+/** For each finger, from the index finger on: length of its first bone, and thickness. */
 const LENGTHS = [3.5, 3.9, 3.6, 2.9];
 const THICK = [1.35, 1.4, 1.32, 1.2];
 

@@ -9,7 +9,7 @@ import { boot } from './boot.ts';
 import { toesUp } from './plant.ts';
 import type { Pose } from './pose.ts';
 
-/** Length of the legs from which shorts become trousers. */
+/** Shorts with longer legs than this are trousers. */
 const TROUSERS = 40;
 
 export function legs(b: Body, pose: Pose): void {
@@ -28,8 +28,8 @@ export function legs(b: Body, pose: Pose): void {
 function bareLeg({ model, bones, build, limb }: Body, thigh: Part, shin: Part): void {
   model.group(Material.skin, bare);
   thigh.cone([0, -14, 0], [0, -bones.thigh, 0.6], 8.2 * limb, 6 * limb);
-  thigh.oval([0.8, -24 * build.leg, 2.4], [8 * limb, 13, 7.6 * limb], 4); // quads
-  thigh.oval([0, -25 * build.leg, -3], [6.5 * limb, 12, 6 * limb], 4); // hamstring
+  thigh.oval([0.8, -24 * build.leg, 2.4], [8 * limb, 13, 7.6 * limb], 4); // muscle at the front
+  thigh.oval([0, -25 * build.leg, -3], [6.5 * limb, 12, 6 * limb], 4); // muscle at the back
   shin.ball([0, 0.4, 1.6], 5.5 * limb, 3);
   shin.cone([0, 0, 0], [0, -bones.shin, 0], 5.4 * limb, 3.7 * limb, 2);
 }

@@ -21,7 +21,7 @@ export function mitt(wrist: Part): void {
     const root: Vec3 = [0, -7, z * 0.62];
     wrist.cone(root, [2.6, y, z], thick, thick * 0.86, 1.1);
   }
-  wrist.oval([1.4, -17, 8.6], [1.7, 6, 4.4], 1); // web
+  wrist.oval([1.4, -17, 8.6], [1.7, 6, 4.4], 1); // web between thumb and fingers
   wrist.oval([6.6, -11.4, 0.6], [4.9, 8.6, 7.8], 1.6, Join.cut);
   wrist.group(Material.leather, () => [0, 0, 1]);
   wrist.drum([0, 2.4, 0], [0, -2.6, 0], 4.2, 5, 0.9);

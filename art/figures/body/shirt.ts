@@ -7,7 +7,7 @@ import type { Who } from '../who.ts';
 import type { Body } from './anatomy.ts';
 import { SIDES } from './bones.ts';
 
-/** Length from which a sleeve covers the elbow. */
+/** Sleeves longer than this cover the elbow. */
 const LONG = 30;
 
 /** Ribs, belly, shoulders and sleeves are one smooth body. The hem is cut flat and is wider than the waist. */

@@ -20,7 +20,7 @@ export interface Brush {
   number?: Texture;
   /** Width of the number on the chest. 1 is half the chest's width. */
   chestNumber?: number;
-  /** Other looks for some materials, in place of the person's. */
+  /** Replaces the person's own colours and shine for these materials. */
   dyes?: { [material in MaterialId]?: Dye };
   /** Values above 1 make the irises smaller, so that small eyes still show some white. */
   iris?: number;

@@ -39,7 +39,7 @@ export const monsters = (): Canvas =>
     }
   });
 
-/** The same faces, happy or sad. */
+/** The heads of the first 22 teams, happy and sad in turn. */
 export const creatureMoods = (): Canvas =>
   board(780, 150, '#4c53b4', (c) => {
     for (const [i, name] of LEAGUE.slice(0, 22).entries())

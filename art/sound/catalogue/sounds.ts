@@ -4,7 +4,7 @@ import type { Channels, Samples } from '../synth/time.ts';
 
 type Made = Samples | Channels | Promise<Samples | Channels>;
 
-/** An effect of the library: its name, its generator, its loudness and its number of takes. */
+/** An effect of the library. `make` generates one take of it. */
 export interface Effect {
   /** Seeds the random numbers, so another name gives a different version of the sound. */
   name: string;

@@ -64,6 +64,7 @@ interface Scattered {
   /** Share of the people who are close. The others sound softer and duller. */
   near?: number;
 }
+/** Mixes `count` sounds from `pool`. Each begins at a time that `start` returns. */
 function scatter({ pool, count, length, start, r, wrap = false, near = 0.3 }: Scattered): Samples {
   const close = silence(length);
   const dull = silence(length);

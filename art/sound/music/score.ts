@@ -228,7 +228,7 @@ export interface Feel {
 export interface Time {
   /** Beats per minute. */
   bpm: number;
-  /** Delay of every second `swingStep`, as a share of its length. */
+  /** Delay of every second step, as a share of a step. `swingStep`: length of a step in beats. */
   swing?: number;
   swingStep?: number;
 }

@@ -9,6 +9,7 @@ export function midi(name: string): number {
   return 12 * (Number(m[3]) + 1) + STEPS[m[1]] + (SIGNS[m[2]] ?? 0);
 }
 
+/** Tones of each kind of chord, in semitones above the root. */
 const KINDS: Record<string, number[]> = {
   '': [0, 4, 7],
   m: [0, 3, 7],

@@ -4,6 +4,7 @@ import { clamp, lerp, TAU } from '../../base/maths.ts';
 import { filter } from './filter.ts';
 import { RATE, type Samples, sec } from './time.ts';
 
+/** The first three resonances for each vowel, in Hz. */
 const VOWELS = {
   a: [760, 1180, 2500],
   o: [560, 860, 2450],
@@ -17,6 +18,7 @@ const VOWELS = {
 export type Vowel = keyof typeof VOWELS;
 export type Vowels = [seconds: number, vowel: Vowel][];
 
+/** The other five resonances, and the bandwidths of all eight, in Hz. */
 const HIGH = [3550, 4600, 5700, 6800, 8000];
 const WIDTH = [75, 95, 140, 260, 380, 500, 600, 700];
 const RESONANCES = WIDTH.length; // with fewer, the sound has nothing above 4 kHz

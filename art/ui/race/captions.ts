@@ -1,4 +1,4 @@
-/** Looks of small words on dark panels: captions of numbers, and golden words for what matters most. */
+/** Styles of small letters on dark panels: for captions of numbers, and golden ones for the most important words. */
 export const CAPTION = {
   inkWidth: 0,
   depth: [0, 1] as const,

@@ -60,7 +60,7 @@ function findExtent(model: Model): void {
 }
 
 /**
- * Joins parts into one model. `small`: a large background casts no shadows, so that the shadows of near things stay
+ * Joins parts into one model. With `small`, the background casts no shadows, so that the shadows of near things stay
  * sharp.
  */
 export function buildModel(parts: readonly Part[], { small = false } = {}): Model {
