@@ -23,8 +23,8 @@ export interface Solid {
   soft?: number;
   material?: Material;
   /**
-   * `to`: colour of the shaded parts, normally that of the side. `dim`: factors that darken red, green and blue there,
-   * used instead of `to`.
+   * `to`: colour of the shaded parts, normally `wall`. `dim`: factors that darken red, green and blue there, used
+   * instead of `to`.
    */
   to?: string;
   dim?: Vec3;

@@ -4,7 +4,8 @@ import { brain, clockPart, player, robot } from './figures.ts';
 import { drawn, type Frames, half, round, small, thing, wide } from './frames.ts';
 import { hints, noHints, person, pointer, store, twoPersons, undo } from './signs.ts';
 
-// Pictures that the screens of all board games share. The button that leads to the next screen is green.
+// Pictures that the screens of all board games share. The kit finds them by these names, so keep the odd spelling. The
+// button that leads to the next screen is green.
 
 const BUTTONS: Frames = {
   one_plaier: wide({ icon: person() }),

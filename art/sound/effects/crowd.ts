@@ -10,8 +10,8 @@ import { add, curve, gainBy, type Points, RATE, rms, type Samples, sec, shape, s
 import { respeed } from '../synth/voice.ts';
 import { chatter, clap, cry, fingerWhistle } from './people.ts';
 
-// Average levels in dB for each octave. Those of shouting and talking people come from ANSI S3.5, those of clapping
-// hands from a recording of applause in a hall.
+// Average levels in dB for each octave. For shouting and talking people they come from ANSI S3.5, for clapping hands
+// from a recording of applause in a hall.
 const SHOUTING: Colour = [
   [125, -32],
   [250, -15],

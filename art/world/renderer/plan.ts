@@ -11,7 +11,7 @@ export interface PlanOptions {
   /** Where the scene's origin is in the picture (default: in the centre). */
   origin?: readonly [x: number, y: number];
   /**
-   * Radians by which the camera is tilted away from straight down. High things then show a little of their near side.
+   * Radians by which the camera is tilted away from straight down. Tall things then show a little of their near side.
    */
   tilt?: number;
   light?: Light;

@@ -18,7 +18,7 @@ const LIGHT_GRASS = linear('#74b94c');
 const DARK_GRASS = linear('#5aa33f');
 
 interface DiamondLook {
-  /** How many times wider than real ones the chalk lines, plate and bases are. Small pictures need wide ones. */
+  /** Width of chalk lines, plate and bases, compared with real ones. In small pictures they must be wider. */
   bold?: number;
   /** Radius of the bare earth around home plate, and around the mound. */
   home?: number;

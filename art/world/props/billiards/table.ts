@@ -14,7 +14,7 @@ type Spot = readonly [x: number, z: number];
 
 /** Measures of the lower right quarter of a table, in metres from the table's middle. */
 export interface TablePlan {
-  /** Noses of the cushions, where balls bounce off: half the size of the playing field. */
+  /** Half the size of the playing field. It ends at the noses of the cushions, where balls bounce off. */
   nose: Spot;
   /** The corner pocket: its jaws from the long cushion to the short one, and the middle and radius of its hole. */
   corner: { jaws: readonly Spot[]; pocket: Spot; r: number };
