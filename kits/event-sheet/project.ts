@@ -29,8 +29,8 @@ export interface ProjectOptions {
 /** Steps a second. It must not change, because some numbers in the games count steps. */
 export const RATE = 60;
 /**
- * A rehearsal draws only one in this many steps, and makes the picture very small. Without a graphics card, drawing the
- * whole screen takes seconds.
+ * `rehearse()` draws only one in this many steps, and makes the picture very small. Without a graphics card, drawing
+ * the whole screen takes seconds.
  */
 const REHEARSED = 5;
 const SMALL = 0.02;

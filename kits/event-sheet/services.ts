@@ -25,8 +25,8 @@ export interface Services {
    */
   loaded(groups?: readonly string[]): number;
   /**
-   * Ends the screen after this step and begins the screen with this name, which may be the same one again. It waits for
-   * the groups of files in `needs`, by default those in the game's plan. An unknown name changes nothing.
+   * Ends the screen after this step and begins the screen with this name, which may be the same one again. First,
+   * the groups of files in `needs` are loaded (default: those in the game's plan). An unknown name changes nothing.
    */
   go(name: string, needs?: readonly string[]): void;
   /** Redraws the screen, even while the game is paused. */

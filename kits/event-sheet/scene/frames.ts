@@ -33,7 +33,7 @@ export function framesOf(table: Record<string, readonly number[]>, object: strin
   for (const name of Object.keys(table).sort()) {
     const parts = partsOf(name);
     if (parts.object !== object) continue;
-    // Read by index, because WebKit's compiler fails on array patterns of six or more values in a rare branch.
+    // Read by index, because WebKit's compiler can fail on array patterns of six or more values.
     const { 2: w = 0, 3: h = 0, 6: width = w, 7: height = h } = table[name]!;
     const list = (frames[parts.animation] ??= []);
     list.push({ width: width * unit, height: height * unit });

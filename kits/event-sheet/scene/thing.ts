@@ -42,14 +42,14 @@ export class Thing implements Placed {
   outline?: Outline;
   /** Name of the object's pictures in the sheet. */
   picture: string;
-  /** Mirrored from left to right, including the outline and points. */
+  /** Mirrored from left to right; `flipped` is upside down. Both include the outline and points. */
   mirrored = false;
   flipped = false;
   tint: number;
   /** Drawn this many times larger. The outline keeps its size. */
   zoom = 1;
   /**
-   * Drawn this many times higher, and narrower to match. The direction is always upwards on the screen, even if the
+   * Drawn this many times taller, and narrower to match. The direction is always upwards on the screen, even if the
    * object is turned. With 0.8, a ball looks flattened by its landing.
    */
   stretch = 1;

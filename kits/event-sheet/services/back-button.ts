@@ -10,7 +10,7 @@ const PLACE = { clientX: -1000, clientY: -1000 };
  * game adds its own entry to the history, so that the first press comes here and the page stays open.
  */
 export class BackButton {
-  /** Whether the game's entry is the current one. After a reload of the page it is so from the start. */
+  /** Whether the game's entry is the current one. After a reload, it already is. */
   private armed = history.state === STEP;
   /** How many entries of the history belong to this page. */
   private own = this.armed ? 2 : 1;
@@ -33,7 +33,7 @@ export class BackButton {
 
   /**
    * Leaves the game and returns to the page from which the player came. A window that was opened only for the game is
-   * closed instead, and the host is told.
+   * closed instead.
    */
   exit(): void {
     if (history.length <= this.own) {

@@ -14,7 +14,7 @@ export interface Look {
 
 const between = (from: number, to: number, part: number) => from + (to - from) * part;
 
-/** Draws a screen. Moving objects are drawn between their positions in the last step and in this one. */
+/** Draws a screen. Moving objects are drawn between their last position (`part` is 0) and the current one (1). */
 export class ScreenView {
   readonly display = new Container();
   private readonly layers: LayerView[] = [];

@@ -3,7 +3,7 @@ import { turnSound } from '../cup.ts';
 import type { CupScreen } from './cup-screen.ts';
 import { windowOn } from './how-to-play.ts';
 
-/** Width in units that an upright window shows of the layers with these buttons. */
+/** In an upright window, this many units of the buttons' layers fill its width. */
 const NARROW = 520;
 
 /** The area that reacts to taps continues below the switch, because a thumb comes from below and covers it. */
@@ -31,7 +31,7 @@ export interface Setting {
 
 /**
  * The button of the settings, and their panel: main menu, sound, back to the game, and the game's own switches. During
- * a match it is the pause.
+ * a match, the panel is the pause menu.
  */
 export function settingsButton(screen: CupScreen, settings: readonly Setting[] = []): void {
   const { cup } = screen;

@@ -73,8 +73,8 @@ export class CupScreen extends GameScreen {
   }
 
   /**
-   * Call this when the screen is complete: it fades the screen in, and prepares the way out. The device's back button
-   * first closes an open panel.
+   * Call this when the screen is complete: it fades the screen in, and lets `leave()` fade it out. The device's back
+   * button first closes an open panel.
    */
   begin(): this {
     this.close ??= curtain(this, { colour: DARK, opens: this.options.isSudden ? 0 : 0.22, closes: 0.16 });

@@ -11,7 +11,7 @@ interface Place {
 /** Seconds in which the frame slides to its place. */
 const SLIDES = 2;
 
-/** A frame for a page of the host, which finds it by its id and sets its address. Until then it is hidden. */
+/** A frame for a web page, hidden until it has an address. Scripts of the host can find it by its id and set one. */
 export class HostFrame {
   private frame: HTMLIFrameElement | undefined;
 

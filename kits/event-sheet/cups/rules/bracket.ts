@@ -36,8 +36,8 @@ export function openBracket({ bracketArray: places }: Rules['state'], teams: Tab
 
 /**
  * Fills the bracket up to the player's round, and keeps the places that are already known. Call it only after a win or
- * a draw, because the player's team goes through. Returns whether another match follows, and sets its opponent and home
- * side.
+ * a draw, because it lets the player's team go through. Returns whether another match follows, and sets its opponent
+ * and home side.
  */
 export function playBracket({ state, functions }: Rules): boolean {
   const { bracketArray: places, qualifiedArray, myTeamID } = state;

@@ -11,7 +11,7 @@ interface KitColours {
 
 /**
  * Reads the eight digits of a kit, two for each value. Each value ends at the first character that isn't a digit.
- * Unknown colours are black.
+ * `teamColoursArray` has red, green and blue in percent. Unknown colours are black.
  */
 export function kitColours({ teamColoursArray }: Pick<CupState, 'teamColoursArray'>, code: string): KitColours {
   const pair = (i: number) => Number.parseInt(code.slice(2 * i, 2 * i + 2), 10) || 0;

@@ -50,6 +50,7 @@ export const newCupState = () => ({
   appRated: 'no' as string,
   /** The player's counters, in the form in which they are stored. */
   history: '',
+  /** 0 on the first visit to the group table, later 1. */
   temp: 0,
   teamNameLength: 10,
   /** Addresses of the studio's page, and of the game's page in its store. Empty if there is none. */
@@ -64,10 +65,12 @@ export const newCupState = () => ({
   languageID: 0,
 
   teamsArray: new Table(32, 5),
+  /** Column 0 is a team's number. The others depend on the stage: see `new-cup.ts`, `draw.ts`, `knockout-round.ts`. */
   competitionArray: new Table(32, 5),
   winnersArray: new Table(32, 1),
   groupTableArray: new Table(4, 9),
   sortArray: new Table(10, 1),
+  /** A team of the group's current round, its goals and its opponent's goals. Rows 2k and 2k + 1 are a pair. */
   roundPairsArray: new Table(10, 3),
   qualifiedArray: new Table(10, 1),
   myGroupTopArray: new Table(10, 1),

@@ -4,6 +4,7 @@ import type { Keeper, KeeperPose } from './keeper.ts';
 
 /** Size of the keeper's pictures, and the position of the hips in them. */
 const FRAME = { width: 230, height: 210, originX: 0.5, originY: 112 / 210 };
+/** Number of frames of each pose, and frames a second while the keeper waits and while he dives. */
 const FRAMES: Record<KeeperPose, number> = { Idle: 10, MidParade: 14, HighParade: 14, MidCatch: 12, LowCatch: 10 };
 const IDLE = 8;
 const DIVE = 26;

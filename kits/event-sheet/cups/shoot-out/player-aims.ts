@@ -8,7 +8,7 @@ const LATE = 1;
 /** The player holds to aim, and releases to shoot. */
 export function playerAims({ cup, screen, aim, keeper, scenery, kick }: Kick): (seconds: number) => void {
   const { match, state, random } = cup;
-  /** Seconds since the kick began, and the times when the player began and stopped to hold. */
+  /** Seconds since the kick began, and the times when the player began and stopped holding. */
   let time = 0;
   let from = Infinity;
   let until = Infinity;
