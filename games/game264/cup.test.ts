@@ -98,7 +98,7 @@ test('a locked team is bought with coins, only once, and stays unlocked', async 
   expect(later.cup.purse.priceOf(ANGLERFISH)).toBe(0);
 });
 
-/** Plays from the first screen into a match with the free team. */
+/** Plays from the first screen into a match with a team that is unlocked from the start. */
 async function toMatch() {
   const game = await toTeams();
   game.cup.shown!.teams.find(({ buttonId }) => buttonId === CROC)!.tapped();

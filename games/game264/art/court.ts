@@ -45,7 +45,7 @@ function fan(person: number, px: number): Canvas {
   return canvas;
 }
 
-/** Rows of spectators from the back: distance between two of them, and strength of the haze in front of them. */
+/** Rows of spectators from the back: distance between two spectators, and strength of the haze in front of them. */
 const ROWS = [
   [44, 0.74],
   [47, 0.67],

@@ -23,7 +23,7 @@ import { ballSign } from './parts/ball-sign.ts';
 import { TEAMS } from './parts/teams.ts';
 import { LABELS, TEXTS } from './parts/texts.ts';
 
-/** A row of the group table. It is lower than in the football cups. */
+/** A row of the group table. It is less tall than in the football cups. */
 const row = (w: number, h: number, own: boolean) =>
   painted(w + 8, h + 10, (paper) => strip(paper, w / 2 + 4, h / 2 + 4, w, h, own));
 

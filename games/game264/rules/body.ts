@@ -23,13 +23,14 @@ export interface Body {
   wait: number;
   /** Seconds since a grab began. -1 without a grab. */
   swipe: number;
-  /** Position of the ball in the beat of the dribble, from 0 to 1. */
+  /** Progress of the current bounce of a dribble, from 0 to 1. The ball hits the floor at 0.5. */
   beat: number;
   /** Seconds since JUMP was pressed. */
   asked: number;
   had: Input;
 }
 
+/** Speeds without and with the ball, and accelerations on the floor and in the air, in units and seconds. */
 const SPEED = 230;
 const WITH_BALL = 205;
 const PICKS_UP = 2200;
@@ -41,6 +42,7 @@ export const BODY_WIDTH = 48;
 const RISE = 0.36;
 const JUMP = 92;
 const GRAVITY = (2 * JUMP) / RISE ** 2;
+/** Seconds for one bounce of a dribble. */
 const BEAT = 0.52;
 /** JUMP also counts if it is pressed up to this many seconds before landing. */
 const EARLY = 0.12;

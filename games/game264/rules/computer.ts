@@ -39,6 +39,7 @@ function skillOf(level: number) {
     eye: mix(0.4, 0.6),
     /** How often it hops on the spot, so that the opponent jumps, too. */
     feint: mix(0, 0.4),
+    /** How often it throws from close to the ring, and how often from far away. */
     drive: mix(0.25, 0.5),
     long: mix(0.25, 0.2),
   };

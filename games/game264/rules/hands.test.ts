@@ -9,7 +9,7 @@ test.each([
   ['falls towards the ring', -20, 200, undefined],
   ['falls towards the ring', 25, 200, undefined],
   ['has fallen short of the ring', 35, 200, 'catch'],
-])('when a throw %s, %i units below the ring, and hits hands, the event is: %s', (_, below, vy, expected) => {
+])('hands touch a throw that %s, %i units below the ring at speed %i: the event is %s', (_, below, vy, expected) => {
   const match = new Match(() => 10);
   const y = RING_HEIGHT + below;
   Object.assign(match.bodies[1], { x: 400, y: y + 142, air: 0.2 });

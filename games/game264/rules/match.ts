@@ -25,10 +25,11 @@ const STEP = 1 / 60;
 const CLOCK = 8;
 /** Seconds without a touch after which the ball is thrown in again. */
 const LOOSE = 6;
+/** Seconds before a throw-in, after a basket, and before the next attack. */
 const TIP_OFF = 1;
 const AFTER_BASKET = 1.5;
 const BEFORE_ATTACK = 0.45;
-/** Distances from the middle at the start: with the ball, against the ball, and for a throw-in. */
+/** Distances from the middle when play starts: of the side with the ball, of its opponent, and for a throw-in. */
 const PLACES = { attacks: 185, defends: 50, jumps: 120 };
 
 export class Match {

@@ -7,7 +7,7 @@ const BEST = 'bestResultEver';
 
 export const bestResult = ({ store }: Pick<HoopsCup, 'store'>): number => Math.max(0, Number(store.read(BEST)) || 0);
 
-/** Stores the number of the next round, as in the list of rounds. It is 0 in the groups. */
+/** Stores the number of the next round: its row in `phrasesArray`, or 0 in the groups. */
 export function beginRound({ state, store }: Pick<HoopsCup, 'state' | 'store'>): void {
   state.roundNum = Math.max(0, state.COMPETITION_ROUND - state.GROUP_PHASE_FINAL_ROUND + 1);
   store.write('roundNum', String(state.roundNum));

@@ -7,7 +7,7 @@ import { Puppet, standing } from './puppet.ts';
 const GOLD = 0xffd23c;
 const FOOT = 296;
 const ROUND = 2.6;
-/** The number of Croc, the team that every player has from the start. */
+/** The number of Croc, a team that every player has from the start. */
 const ACTOR = 16;
 const RISE = 0.36;
 const HEIGHT = 46;

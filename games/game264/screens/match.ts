@@ -21,7 +21,7 @@ import { Words } from './words.ts';
 
 /** Number of matches in which a new player sees what the buttons are for. */
 const LESSONS = 2;
-/** Until the player has won a match, they begin with the ball, and opponents are this many levels weaker. */
+/** Until the player's first win, they begin with the ball, and the computer's level (50 to 95) is this much lower. */
 const KINDER = 35;
 const SLOW = 0.35;
 /** Units by which the opponent is drawn further away. */

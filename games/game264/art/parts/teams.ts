@@ -2,7 +2,10 @@ import { KIT_COLOURS } from '../../../../art/cups/kit-colours.ts';
 import type { Kit } from '../../../../art/figures/index.ts';
 import { kitOf } from '../../../../art/figures/kit-layers.ts';
 
-/** A team of the tournament, which is one creature. `home` and `away` are codes of its kits. */
+/**
+ * A team of the tournament, which is one creature. `home` and `away` are codes of its kits, and `shirt` is its number.
+ * The game doesn't use `sixth` and `ninth`, columns of the team file. A price of 0 means that the team is unlocked.
+ */
 type Team = readonly [
   name: string,
   strength: number,

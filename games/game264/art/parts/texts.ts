@@ -1,4 +1,7 @@
-/** All texts by row, in English, Spanish, French and Serbian. Lower-case letters stand for letters with an accent. */
+/**
+ * All texts by row, in English, Spanish, French and Serbian; some are in English or German instead. Lower-case
+ * letters stand for letters with an accent, `*` for COINS, and `$$` for a number.
+ */
 export const TEXTS: readonly (readonly string[])[] = [
   ['CREDITS', 'CREDITS', 'CREDITS', 'AUTORI'],
   ['PLAY', 'PLAY', 'PLAY', 'IGRAJ'],
