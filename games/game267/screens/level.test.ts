@@ -141,7 +141,7 @@ test('a thumb that only holds the phone gives way to a finger that shoots, but a
 test.each([
   [0.3, 40],
   [1.5, 100],
-])('two thumbs can shoot in turns, even if one comes down before the other is lifted: %s s', (held, strength) => {
+])('two thumbs can shoot in turns, even if they are down together: the second comes after %s s', (held, strength) => {
   const { globals, start } = open();
   const { screen, run } = start();
   const [left, right] = [7, 8].map((id) => ({ id, x: 30 * id, y: 400 }));

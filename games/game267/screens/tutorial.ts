@@ -11,7 +11,7 @@ import { MonsterThing } from './monster-thing.ts';
 
 const SNAG = 1;
 const STEPS = 5;
-/** Seconds for which the finger is up, and then seconds for which it is down. */
+/** The finger is up for this many seconds, and then down for as long. */
 const PRESS = 1;
 const FLIES = 0.75;
 const BAR = 190;

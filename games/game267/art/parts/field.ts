@@ -2,7 +2,7 @@ import { type Canvas, type Context, newCanvas } from '../../../../art/base/canva
 import { stadium, vignette } from '../../../../art/world/index.ts';
 
 const DEGREE = Math.PI / 180;
-/** A picture that is `h` units high has this field of view in degrees. Higher pictures show more above and below. */
+/** A picture that is `h` units high has this field of view in degrees. Taller pictures show more above and below. */
 const SEEN = { h: 974, fov: 36 };
 
 /**
