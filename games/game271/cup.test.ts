@@ -139,7 +139,7 @@ test('a finger and the arrow buttons can move the row of teams while a thumb hol
   expect(view.x - from).toBeGreaterThan(dragged + 300);
 });
 
-test.each(['knockoutPhase', 'gameOver'])('a player who keeps tapping at the end still sees %s', async (end) => {
+test.each(['knockoutPhase', 'gameOver'])('a player who keeps tapping still sees the screen %s', async (end) => {
   const { cup, run, tap } = await playCup(() => [2, 1]);
   cup.go(end);
   run(1 / 60);
