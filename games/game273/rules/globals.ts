@@ -1,5 +1,6 @@
 /** State that is kept when the screen is rebuilt. High score, ball and games played are also stored. */
 export const newGlobals = () => ({
+  /** Key of the stored record. */
   LSNAME: 'pallivant2018',
   /** 1 while the banner slides in. */
   animation: 0,

@@ -51,6 +51,7 @@ export class StoredRecord {
     return this.values.get(key)!;
   }
 
+  /** Returns an empty text the first time that a key is set. */
   SetLocal(key: string, value: Value): Value {
     const known = this.values.has(key);
     this.values.set(key, value);

@@ -21,12 +21,12 @@ function game(texts: Record<string, string> = {}) {
 }
 
 test.each([
-  { lean: 0.5, low: 800, high: 900 },
+  { kick: 'straight up', lean: 0.5, low: 800, high: 900 },
   // A ball as large as in a wide window flies equally high.
-  { lean: 0.5, low: 800, high: 900, size: 1.5 },
+  { kick: 'a large ball', lean: 0.5, low: 800, high: 900, size: 1.5 },
   // A ball that is kicked as far as possible to the side touches a wall, and rises less.
-  { lean: 0, low: 380, high: 660 },
-])('a kick sends the ball high up the field, and it comes down again', ({ lean, low, high, size = 1 }) => {
+  { kick: 'to the side', lean: 0, low: 380, high: 660 },
+])('a kick sends the ball high up the field, and it comes down again: $kick', ({ lean, low, high, size = 1 }) => {
   const field = new Field(() => lean);
   field.fitTo(WINDOW, size);
   field.start();

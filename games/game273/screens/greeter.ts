@@ -6,7 +6,7 @@ import { quad } from '../../../platform/ease.ts';
 import type { World } from '../world.ts';
 import { HoppingBall } from './hopping-ball.ts';
 
-/** Y where the menu's last line ends. The ball has the grass below it. */
+/** Y where the menu's last line ends. The ball hops below it. */
 const FREE = 1062;
 const LARGEST = 230;
 /** Seconds that the ball rests after every two hops. */
