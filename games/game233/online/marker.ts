@@ -9,7 +9,9 @@ export interface Marker {
   goals: number;
   /** Bits 1 to 3 stand for the red discs. A set bit flicks its disc. */
   inputBits: number;
+  /** Always 0, but part of the message format. */
   moveBits: number;
+  /** Places of the aim point, of the disc that is flicked, and of the finger. */
   aimX: number;
   aimY: number;
   anchorX: number;

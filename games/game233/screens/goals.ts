@@ -20,6 +20,7 @@ interface Parts {
 
 /** X coordinates beyond which the ball is in a goal. */
 const LINES = [100, 1180];
+/** Goals that win a match. Then seconds: after a goal, after a win, and before a new match. */
 const WINS = 2;
 const CHEERS = 5;
 const WINNER = 4;

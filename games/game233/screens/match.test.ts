@@ -176,7 +176,7 @@ test('a player whose device is paused during a goal still gets the next turn', a
   expect(blue.world.discs[4]!.x).toBeLessThan(900);
 });
 
-test('a device that cheats can’t move a disc or end a turn when it isn’t its turn', async () => {
+test('outside its turn, a device that cheats can neither move a disc nor end the turn', async () => {
   const { blue, red, both } = await pair();
   const inputs = { inputs: 14, mirax: 900, miray: 360, mirafixax: 835, mirafixay: 360 };
   const rooms = red.world.rooms() as LoopbackRooms;

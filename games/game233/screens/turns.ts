@@ -28,6 +28,7 @@ const TURN = 28;
 const ROLLS = 5;
 /** Seconds after which the first device ends red's turn, if red's device hasn't done so. */
 const LONGEST = 40;
+/** Number of the first red disc. */
 const RED = 3;
 
 /**
