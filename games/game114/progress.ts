@@ -15,6 +15,7 @@ import type { LayoutName, World } from './world.ts';
 
 // The way through the tournament, and the events that are reported to the host.
 
+/** The host's numbers for the reasons of a lost match. */
 const QUIT = 3;
 const BEATEN = 1;
 

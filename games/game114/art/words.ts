@@ -23,6 +23,7 @@ import { aimMark, diveZone, gauge } from './parts/hud.ts';
 interface Words {
   cup: string;
   over: readonly [lost: string, won: string];
+  /** Words across the pitch, in the order of `CALLS` in `word-sheets.ts`. */
   calls: readonly string[];
   group: string;
   results: string;

@@ -11,6 +11,7 @@ import type { DiveZone } from './things.ts';
 const ARMS = 40;
 /** Distance from the keeper's position to his chest, which a deflected ball hits. */
 const CHEST = 10;
+/** Speed of the keeper's steps to the side, in units a second. */
 const STEPS = 300;
 /** A dive by key reaches at most this far from the middle of its zone. A finger can aim better. */
 const KEY_REACH = 24;
@@ -20,6 +21,7 @@ const LEAST = 0.05;
 /** A keeper who waits for the ball lifts his hands this many seconds before it arrives. */
 const HANDS_UP = 0.32;
 
+/** Animation of each dive, by its code. */
 const DIVES: readonly (readonly [animation: string, speed: number, mirrored?: boolean])[] = [
   ['up', 2],
   ['down', 2.4],

@@ -6,6 +6,7 @@ import { MOUTH } from '../pitch.ts';
 /** Seconds for which the marker of the other team's shot is visible, by match. */
 export const MARKER_SECONDS: readonly number[] = [0.3, 0.1, 0.08, 0.05, 0.04, 0.03, 0.02];
 
+/** By match: the values from which `drawSave` picks one. */
 const SAVES: readonly (readonly number[])[] = [
   [0, 0, 0, 0, 1],
   [0, 0, 0, 1],

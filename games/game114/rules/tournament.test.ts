@@ -17,7 +17,7 @@ test.each([
   ['ooooox', 'ooooo', false],
   ['ooooox', 'oooooo', true],
   ['ooooox', 'ooooox', false],
-])('after %s against %s the series is decided: %s', (ours, theirs, over) => {
+])('with the kicks "%s" against "%s" (o is a goal), the series is decided: %s', (ours, theirs, over) => {
   expect(isDecided({ ours: kicks(ours), theirs: kicks(theirs) })).toBe(over);
 });
 

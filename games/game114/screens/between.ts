@@ -18,7 +18,7 @@ import type { World } from '../world.ts';
 export const DARK = 0x1a1d42;
 const GOLD = 0xffd23c;
 
-/** Size, angle in degrees, and seconds to fade in. */
+/** The balls around the title: size, angle in degrees, and seconds to fade in. */
 const FLOAT_BALLS = [
   [75.8, -23.2, 0.4],
   [59.6, -27.2, 0.4],
