@@ -125,8 +125,8 @@ export class StudioAudio {
     const set = () => silence.set('pause', on);
     this.hushing?.stop();
     this.hushing = null;
-    // If the game is already silent, the player can't hear a tap, so there is nothing to wait for. With a delay, the
-    // race could be heard for a moment when the other silence ends.
+    // If the game is already silent for another reason, there is no tap to hear. And if that silence ended during the
+    // delay, the race could be heard for a moment.
     if (on && !silence.any) this.hushing = this.world.tweens.after(TAP_LENGTH, set);
     else set();
   }

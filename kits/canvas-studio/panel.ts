@@ -24,12 +24,15 @@ export interface PanelStage {
   readonly pressedButton: ButtonDescriptor | null;
 }
 
-/** A function that draws a panel. The type of a method also accepts functions for a game's own subclass of `Panel`. */
+/**
+ * A function that draws a panel. Written as a method on purpose: TypeScript then also accepts functions whose parameter
+ * is a subclass of `Panel`.
+ */
 type Art = { draw(panel: Panel): void }['draw'];
 
 /** The pictures and buttons of a screen. A game that draws more than a few pictures extends this class. */
 export class Panel {
-  /** Canvas pixels that the panel still has to slide. */
+  /** Canvas pixels that the panel still has to slide, often sideways. Scripts of hosts' pages use the name. */
   posY = 0;
   /** Phase of the animation in which buttons swell and shrink, in radians. */
   incY = 0;

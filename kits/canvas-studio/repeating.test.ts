@@ -16,9 +16,9 @@ test('ground is drawn row by row from the horizon to the viewer, and repeats wit
     return drawImage.mock.calls.map(([, ...numbers]) => numbers.map((value: number) => Math.round(value * 10) / 10));
   };
   const far = rows(0);
-  // The three rows at the horizon are drawn together. They are two pixels high, and overlap the next row a little.
+  // The three rows at the horizon are drawn together, in two slices. Each slice overlaps the next one by a pixel.
   expect(far[0]).toEqual([18, 0, 664, 20, 0, 180, 700, 2.1]);
-  // Near rows are cut into low slices without gaps, down to the edge of the canvas.
+  // Near rows are cut into thin slices without gaps, down to the edge of the canvas.
   for (const [i, [, , , , , top = 0, , high = 0]] of far.entries()) {
     expect(high).toBeLessThanOrEqual(3);
     if (i > 0) expect(top).toBeCloseTo(far[i - 1]![5]! + far[i - 1]![7]! - 1, 0);

@@ -33,7 +33,7 @@ export class Repeating {
   }
 }
 
-/** Ground from the viewer to the horizon. It is drawn in rows, which are lower the farther away they are. */
+/** Ground from the viewer to the horizon. It is drawn in rows, which become thinner towards the horizon. */
 interface Ground {
   texture: Pick<Repeating, 'draw'>;
   rows: number;
@@ -41,17 +41,17 @@ interface Ground {
   box: Box;
   /** Returns the part of the texture that a row shows. Row 0 is at the horizon. 2.5 is the middle of row 2. */
   window: (row: number) => Box;
-  /** Rows that are no higher than this many pixels are drawn together. The default is 1. */
+  /** Rows that are at most this many pixels tall are drawn together. The default is 1. */
   lineRate?: number;
 }
 
 /**
  * Converts a row's place (0 at the horizon, 1 at the viewer) to its vertical place on the ground, also from 0 to 1. The
- * result follows a quarter of a circle, so near rows are higher than far ones.
+ * result follows a quarter of a circle, so near rows are taller than far ones.
  */
 export const depth = (share: number) => 1 - Math.sqrt(1 - share * share);
 
-/** Height of a slice in pixels. High rows are cut into slices, because slanting lines would otherwise have steps. */
+/** Height of a slice in pixels. Tall rows are cut into slices, because slanting lines would otherwise have steps. */
 const SLICE = 2;
 
 export function drawGround(ctx: CanvasRenderingContext2D, { texture, rows, box, window, lineRate = 1 }: Ground): void {

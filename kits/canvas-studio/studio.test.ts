@@ -120,12 +120,15 @@ test.each([
   [true, 'yes'],
   ['always', '1'],
   [false, 'yes'],
-] as const)('a stored mute setting is applied without a report to the host (storesMute: %s)', (storesMute, text) => {
-  const { world, host } = testWorld({ stored: { muted: 'yes' } });
-  const studio = new Studio({ ...config, audio: { ...config.audio, storesMute } }, world);
-  studio.audio.restoreMute();
-  expect([studio.audio.muted, studio.store.read('muted'), host.calls]).toEqual([storesMute !== false, text, []]);
-});
+] as const)(
+  "a stored mute setting is restored unless storesMute is false, and the host isn't told (storesMute: %s)",
+  (storesMute, text) => {
+    const { world, host } = testWorld({ stored: { muted: 'yes' } });
+    const studio = new Studio({ ...config, audio: { ...config.audio, storesMute } }, world);
+    studio.audio.restoreMute();
+    expect([studio.audio.muted, studio.store.read('muted'), host.calls]).toEqual([storesMute !== false, text, []]);
+  },
+);
 
 test.each([
   [true, [], null],

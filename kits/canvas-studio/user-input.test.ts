@@ -46,7 +46,7 @@ function note(id: string, data: HitData): void {
 const area = (id: string, aRect: [number, number, number, number], oData: HitData = {}) =>
   input.addHitArea(id, note, oData, 'rect', { aRect });
 
-/** Returns all calls since the last check, without the first release of all. */
+/** Returns all calls since the last check, except "first release". */
 const told = () => calls.splice(0).filter((call) => call !== 'first release');
 
 test('an area reacts to a press inside its edges, and the first of two overlapping areas gets it', () => {

@@ -11,7 +11,7 @@ const ENEMY_LAUNCH_WINDOW = 0.05;
 export interface RaceRules {
   /** The player's launch is great if it misses the mark by at most this much. */
   launchWindow: number;
-  /** A change of gear is perfect or good if its accuracy is below these values. */
+  /** A change of gear is perfect or good if its accuracy (0 is best) is below these values. */
   perfectShift: number;
   goodShift: number;
 }

@@ -14,7 +14,7 @@ export class ScrollGround {
   segNum = 25;
   horizon = 180;
   roadHeight = 300;
-  /** Rows that are no higher than this many pixels are drawn together. */
+  /** Rows that are at most this many pixels tall are drawn together. */
   lineRate = 1;
   /** The nearest row shows this many pixels less of the road than the farthest one, because it is closer. */
   scaleFactor = 450;
