@@ -7,6 +7,7 @@ export default gameSounds({
   file: 'audio/sound',
   formats: ['ogg', 'm4a'],
   first: ['click'],
+  // Each effect: its start and length in the file, in milliseconds, and the sound.
   effects: {
     boost: [0, 2100, driving.nitro],
     buy: [2500, 1000, ui.buy],

@@ -42,6 +42,7 @@ function withStarts(design: TrackDesign): Canvas {
  */
 const land = (design: TrackDesign): Canvas =>
   trackPicture({ ...design, points: ELSEWHERE, finish: ELSEWHERE[0]!, boosts: [], slips: [], roadside: [] }, 1);
+/** A road outside the picture. */
 const ELSEWHERE: readonly Spot[] = [
   [4000, 4000],
   [4400, 4000],

@@ -66,12 +66,13 @@ export abstract class Car implements Body {
   steer = 0;
   readonly radius = 10;
   readonly carHitRadius = 20;
+  /** Shares of the speed that remain after a collision with a wall: along the wall (`f`), and away from it (`b`). */
   readonly f = 0.5;
   readonly b = 1;
   canHit = true;
   /**
-   * Number of the next marker, which continues to rise in each lap. `dirMarkerTime`: when the car passed the last
-   * marker.
+   * Number of the next marker, a point on the road that the car must pass. It continues to rise in each lap.
+   * `dirMarkerTime`: when the car passed the last marker.
    */
   curPosId = 0;
   prevDirMarkerHyp = 0;

@@ -5,7 +5,10 @@ export interface Point {
   y: number;
 }
 
-/** An item of a track, with coordinates in units of the track's picture. The meaning of `p1` depends on the type. */
+/**
+ * An item of a track, with coordinates in units of the track's picture. `p1` is the other end of a wall. For a start
+ * place, it contains the heading and the next marker; for a marker, `y` is its number.
+ */
 export interface LevelItem {
   type: string;
   p0: Point;

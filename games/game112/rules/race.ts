@@ -51,6 +51,7 @@ export class Race {
   readonly trackReversed: 0 | 1;
   userCar!: UserCar;
   readonly aCars: Car[] = [];
+  /** Points along the road. Cars pass them one by one, which shows their order and progress. */
   readonly aDirMarkers: { pos: Point; id: number }[] = [];
   readonly aTrackSideObjects: TrackSideObject[] = [];
   readonly aTrackTriggers: { id: string; x: number; y: number }[] = [];

@@ -6,6 +6,7 @@ import { totalLevels } from './levels.ts';
 const CARS = 6;
 /** Number of stored fields for each car: four upgrades, and one that isn't used. */
 const STEPS = 5;
+/** Indexes of the first upgrade and of the first place. Field 0 is the cash. */
 const UPGRADES = 1;
 const PLACES = UPGRADES + CARS * STEPS;
 const LAST_PLACE = 6;

@@ -24,8 +24,8 @@ function restart(game: DriftRacing): void {
 }
 
 /**
- * The player can look at locked cars and levels. When the player leaves the screen, the best open car or the last open
- * level is selected.
+ * The player can look at locked cars and levels. When the player leaves the screen, a locked one is replaced by the
+ * best open car or the last open level.
  */
 const withOpenCar = (next: (game: DriftRacing) => void) => (game: DriftRacing) => {
   game.curCar = Math.min(game.curCar, getDefaultUserCar(game.garage));

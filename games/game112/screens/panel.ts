@@ -5,12 +5,12 @@ import type { ScreenPlan } from '../../../kits/canvas-studio/screen-plan.ts';
 import { oImageIds, type PictureName } from '../assets.ts';
 import type { DriftRacing } from '../world.ts';
 
-/** Draws what a screen shows beneath its buttons. */
+/** Draws what a screen shows behind its buttons. */
 type Art = (panel: ScreenPanel) => void;
 
 /** The panel of all screens, with the parts that several screens show. */
 export class ScreenPanel extends Panel {
-  /** Pixels from one coin digit to the next. */
+  /** Pixels from one digit of a sum of money to the next. */
   numberSpace = 38;
   /**
    * Difficulty of each level: which of five stars are lit. `aLevelStarYOffset`: how many pixels lower each star hangs.

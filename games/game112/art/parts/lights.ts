@@ -19,7 +19,7 @@ function lamp(paper: Paper, x: number, y: number, fill: readonly string[], lit: 
   } else hollow(paper, circle(x, y, 20), { fill: OFF, deep: 4 });
 }
 
-/** The start lights: each second one more turns red, and at the last step all turn green. */
+/** The start lights: every second, one more turns red, and at the last step all turn green. */
 export const startLights = (state: number): Draw =>
   drawing(LIGHTS.w, LIGHTS.h, (paper) => {
     solid(paper, roundRect(-122, -36, 244, 72, 24), {
