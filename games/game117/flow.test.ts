@@ -171,7 +171,7 @@ test('the player can buy bikes and upgrades only with enough coins', async () =>
   expect([it.studio.gameState, it.text(), game.firstRun]).toEqual(['start', '0,0,0,0,3', true]);
 });
 
-test('the pause selects screen halves or dragging as the way to steer, and ends all steering', async () => {
+test('during a pause the player can select another way to steer, and all steering ends', async () => {
   const it = await openGame({ touch: true, stored: record('0,0,5,3,3') });
   const { game, go } = it;
   const { steering } = game;

@@ -20,7 +20,7 @@ export class Motorbike implements Ride {
   isBonusLevel = false;
   /** For each level: how often the player has lost it since last winning it. It isn't stored. */
   readonly lost: number[] = [];
-  /** The level whose look the daily bonus has. */
+  /** The race for the daily bonus looks like this level. */
   bonusLevelNum = 24;
   /** Whether the first race begins with the tutorial, because the player hasn't won anything yet. */
   firstRun = true;

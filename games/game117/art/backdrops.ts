@@ -13,6 +13,7 @@ const SIZE = 1080;
 /** Background of the title: the open road at noon. Every screen shows at least the middle of the picture. */
 const titleBg: Draw = () => {
   const [canvas, g] = newCanvas(SIZE, SIZE);
+  // Each object: its place across the picture, its foot and its height, as shares of the picture's size.
   const things = [
     ['scenery00', 0.13, 0.575, 0.13],
     ['scenery01', 0.92, 0.58, 0.15],

@@ -39,6 +39,7 @@ export default gameSounds({
   file: 'audio/sound',
   formats: ['ogg', 'm4a'],
   first: ['click'],
+  // Each effect: its start and length in the file, in milliseconds, and the sound.
   effects: {
     beep: [0, 300, ui.beep],
     crash0: [500, 900, () => effect(driving.crash, 1)],

@@ -4,8 +4,8 @@ import { areaOf, tables } from './tables.ts';
 type Random = () => number;
 
 /**
- * A kind of object beside the road: distance from the road, share of the width that is left of the object's position,
- * size, pictures.
+ * A kind of object beside the road: its distance from the road in widths of the road, the share of its width to the
+ * left of its position, its scale, and its pictures.
  */
 interface Kind {
   off: readonly [least: number, more: number];
@@ -39,7 +39,7 @@ const within = ([least, more]: readonly [number, number], random: Random) => lea
 export class Scenery {
   id: string;
   sideMultiplier: number;
-  /** Share of the object's width that is left of its position. */
+  /** Share of the object's width to the left of its position. */
   offsetX: number;
   offsetScale: number;
   readonly shadowOffsetY = 0;

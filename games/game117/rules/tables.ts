@@ -17,6 +17,7 @@ interface LevelData {
   aScenery: number[];
 }
 
+/** The bikes, the slowest first. The columns have the order of the fields in `BikeData`. */
 const BIKES: readonly (readonly [number, number, number, number, number, number, number])[] = [
   [120, 135, 6000, 0.5, 1800, 0, 0],
   [125, 140, 7000, 0.8, 1850, 899, 1],

@@ -14,7 +14,7 @@ import { type End, fillBar } from './slanted.ts';
 const LAND = 3;
 /** Pixels over which the tarmac fades into the land. */
 const SOFT_EDGE = 9;
-/** Near rows are so high that slanting lines would show steps. So they are drawn in slices of this many pixels. */
+/** Near rows are so tall that slanting lines would show steps. So they are drawn in slices of this many pixels. */
 const SLICE = 2.5;
 /** The painted lines, as columns of the road's picture: lines along both edges, and dashed lines between the lanes. */
 const EDGE_LINES = [
@@ -204,7 +204,7 @@ export class RoadView {
     const top = horizon - tall + SKY_BELOW * skyScale;
     const wide = this.race.view.width;
     this.sky.draw(this.ctx, [scrollX * fine, 0, width, height], [0, top, wide, tall]);
-    // On upright phones, the sky is higher than its picture. The rest gets the colours of the picture's first line.
+    // On upright phones, the sky is taller than its picture. The rest gets the colours of the picture's first line.
     if (top > 0) this.sky.draw(this.ctx, [0, 0, width, 1], [0, 0, wide, Math.ceil(top) + 1]);
   }
 

@@ -6,7 +6,7 @@ import type { PictureName } from '../assets.ts';
 import { tables } from '../rules/tables.ts';
 import type { Motorbike } from '../world.ts';
 
-/** Draws what a screen shows beneath its buttons. */
+/** Draws what a screen shows behind its buttons. */
 export type Art = (panel: ScreenPanel) => void;
 
 /** Frames of the colon between minutes and seconds, and of the pale zero in an empty place of a counter. */
@@ -18,7 +18,7 @@ const ROWS = ['endIconX0', 'endIconX1', 'endIconX2', 'endIconX3', 'endIconX4'] a
 
 /** The panel of all screens, with the parts that several screens show. */
 export class ScreenPanel extends Panel {
-  /** Angle of the lights behind the next button. */
+  /** Angle of the turning lights that `flares` draws, in radians. */
   flareRot = 0;
   /** Seconds since the tutorial opened. */
   incTut = 0;

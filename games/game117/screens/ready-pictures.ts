@@ -26,7 +26,7 @@ export function readyPictures({ assetLib }: Studio): void {
   for (const data of waiting(assetLib)) data.img = decoded(data.img);
 }
 
-/** Decodes these pictures one after the other while the player is in the menus, and then the other vehicles. */
+/** Decodes all pictures of races one by one while the player is in the menus, those of other vehicles last. */
 export function readyPicturesSoon(studio: Studio): void {
   const all = [...GROWING, ...OTHER_VEHICLES];
   const beat = studio.tweens.every(STEP, () => {

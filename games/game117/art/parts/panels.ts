@@ -53,7 +53,7 @@ export const resultPanel = (title: string, tone: Tone): Draw =>
     plate(paper, title, x - 40, y - 159, 122, 27, { tone, size: 19 });
   });
 
-/** Icons of the four upgrades: speed, speed in a slipstream, acceleration and steering. */
+/** Icon, name and place of the four upgrades: speed, speed in a slipstream, acceleration and steering. */
 const UPGRADES: readonly (readonly [StatSign, string, number, number])[] = [
   ['speed', 'PACE', -188, -36],
   ['top', 'TOP', 22, -36],
