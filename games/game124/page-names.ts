@@ -35,7 +35,7 @@ const SCREENS = {
 };
 
 /**
- * The global variable `gameAudio`. With its `muted`, scripts of the page turn all sound off and on: for the host, and
+ * The global variable `gameAudio`. Scripts of the page set its `muted` to turn all sound off and on: for the host, and
  * while the page is hidden.
  */
 function soundOfPage({ running: { silence, causes }, audio }: Studio) {

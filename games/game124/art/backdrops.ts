@@ -26,7 +26,7 @@ import { title } from './parts/title.ts';
 const [W, H] = [700, 450];
 const K = 2;
 
-/** The road at night. `horizon` is the height of the horizon in the picture. */
+/** The road at night. `horizon` is the y of the horizon in the picture. */
 function night(horizon: number, scroll = 120): Canvas {
   const [canvas, context] = newCanvas(W * K, H * K);
   const scale = horizon / 180;

@@ -203,7 +203,7 @@ test.each([
 });
 
 test.each([1, 2, 3])(
-  'an average player (%i) who sometimes drives a quick race never loses too many races in a row',
+  'an average player (seed %i) who sometimes drives a quick race never loses too many races in a row',
   (seed) => {
     const { player } = playerWith();
     const most = mostDefeats({

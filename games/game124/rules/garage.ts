@@ -34,7 +34,7 @@ export const customiseCost = (car: Vehicle, tab: LookTab): number => upgradesOf(
 export const getSellCost = (car: Vehicle): number =>
   Math.round(0.75 * aCarBaseData[car.body]!.cost + totalSteps(car) * upgradesOf(car).engine.increaseAmount);
 
-/** Bonus after each race, for every look that isn't the car's original one. */
+/** Bonus after each race, for every look that isn't the original one. Hosts' pages use the name as it is spelled. */
 export const getCutomBonus = (car: Vehicle): number =>
   10 * (car.body + 1) * LOOK_TABS.filter((tab) => car[tab] !== aCarBaseData[car.body]![tab]).length;
 

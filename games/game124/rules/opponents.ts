@@ -22,6 +22,7 @@ export interface RaceData {
   background: number;
 }
 
+/** `body`: difference between the opponent's model and the player's. `upgraded`: share of all upgrades that it has. */
 const QUICK = {
   quickRaceEasy: { reward: 75, distance: 250, body: (r: number) => -2 * r, upgraded: 0 },
   quickRaceMedium: { reward: 100, distance: 500, body: (r: number) => 2 * r - 1, upgraded: 0.5 },

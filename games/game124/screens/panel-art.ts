@@ -6,7 +6,7 @@ import { credits, start } from './draw-start.ts';
 import { upgrade } from './draw-upgrade.ts';
 import type { DragPanel } from './panel.ts';
 
-/** Draws what each kind of panel shows beneath its buttons. */
+/** Draws what each kind of panel shows behind its buttons. */
 export const PANEL_ART: Record<string, (panel: DragPanel) => void> = {
   start,
   credits,
