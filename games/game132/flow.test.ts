@@ -17,7 +17,7 @@ const CANADA = '1,0,0,0,0,0,0,0,0,0,53,0';
 async function openGame(options: Parameters<typeof openStudioGame>[1] = {}) {
   const startTwice = (studio: Studio) => {
     const game = start(studio);
-    // The test calls it twice, because a host may do so.
+    // `openStudioGame` calls it again, because a host may call it twice.
     (studio.world.page as { extGameLoad: () => void }).extGameLoad();
     return game;
   };

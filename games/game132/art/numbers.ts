@@ -6,7 +6,7 @@ const WHITE = {
   body: ['#3C3DA6', '#262473'],
 } satisfies LetterLook;
 
-/** The dash between the points of a result. Column 3 of this frame is drawn on the middle line of the screen. */
+/** The dash between the points of a result. Column 28 of this frame is drawn on the middle line of the screen. */
 const dash: Draw = drawing(75, 132, (paper) => {
   const [sign] = glyphs('-', { size: 74 }).shapes;
   const [left, top, right, bottom] = sign.getBounds();

@@ -7,7 +7,7 @@ import { net, tableClip, tableEdge, tableLegs, tableTop } from './parts/table.ts
 const frame = (w: number, h: number, draw: Draw) => ({ w, h, draw });
 const table = (colour: string) => frame(590, 234, tableTop(colour));
 const hallWall = (h: number, mood: Mood) => frame(635, h, wall(h, mood));
-// Bright colours, which stand out from the dark boards.
+// The opponents' bats have bright colours, which stand out from the dark hall.
 const enemy = (colour: string, accent: string) => frame(113, 186, enemyBat(colour, accent));
 const trail = (index: number, w: number, h: number) => frame(w, h, ballTrail(index, w, h));
 

@@ -32,6 +32,7 @@ const six = (name: string, from: number, sound: typeof tabletennis.bat): Record<
 const effects = effectsFile({
   file: 'audio/sound',
   formats: ['ogg', 'm4a'],
+  // Each sound: its start and length in the file, in milliseconds, and its effect.
   sounds: {
     ...six('bounce', 0, tabletennis.table),
     ...six('hit', 3000, tabletennis.bat),

@@ -60,7 +60,7 @@ export class Ball {
   canHit = false;
   /** Seconds since the player became able to serve. */
   waited = 0;
-  /** Whether the player serves the next point. */
+  /** Whether the player serves the current point. */
   serveFlip = true;
   /** Goes from 0 to 1 while the ball slides to the place of the serve. */
   servePosInc = 0;
@@ -264,9 +264,7 @@ export class Ball {
     this.trail.add(this, delta);
   }
 
-  /**
-   * Whether the ball has left the bottom of the screen. On a tall screen it's enough that it has fallen out of sight.
-   */
+  /** Whether the player has lost the ball: it is below the screen, or has fallen too far to be reached. */
   private isPastPlayer(): boolean {
     const bottom = this.match.view.height;
     return this.y > bottom || (this.tablePosY > 1 && this.drawnY > bottom + OUT_OF_REACH);

@@ -10,7 +10,9 @@ import { aEnemyCountries, CUPS, MATCHES_PER_CUP, spareEnemyCountry, type TourPos
 
 /** The stored country while the player hasn't chosen one. */
 export const NO_COUNTRY = 1234;
+/** Stored for a won cup. The current cup's field is its next match, counted from 1. Locked cups have 0. */
 const WON = MATCHES_PER_CUP + 1;
+/** Indexes of the fields after those of the cups. */
 const COUNTRY = CUPS;
 const CONTROL = CUPS + 1;
 

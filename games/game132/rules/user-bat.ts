@@ -29,7 +29,7 @@ export class UserBat {
   /** Where the mouse or the finger wants the bat. */
   targX: number;
   targY: number;
-  /** The smallest screen y that the bat can have. */
+  /** The smallest screen y that the bat can have. Scripts of hosts' pages use the name. */
   maxY = 0;
   rotation = 0;
   scale = 1;

@@ -17,6 +17,6 @@ export function openMenu(game: TableTennis, screen: Omit<ScreenPlan, 'art'> & { 
   });
 }
 
-/** Scale of the bats on the title screen and before a match. They are smaller on a low screen. */
+/** Scale of the bats on the title screen and before a match. They are smaller on a short screen. */
 export const batsScale = (game: TableTennis) =>
   Math.min(game.studio.canvas.height / 3 / game.pictures.frame('titleBats').height, 1);

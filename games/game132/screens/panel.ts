@@ -5,7 +5,7 @@ import type { Side } from '../rules/match.ts';
 import { MATCHES_PER_CUP } from '../rules/tour.ts';
 import type { TableTennis } from '../world.ts';
 
-/** Draws the content of a screen below its buttons. */
+/** Draws the content of a screen behind its buttons. */
 export type Art = (panel: ScreenPanel) => void;
 
 /** The panel that all screens of this game use, with the parts that several screens share. */

@@ -15,13 +15,13 @@ const INK = 3;
 
 const hasWon = ({ oGameData }: TableTennis) => oGameData.userScore > oGameData.enemyScore;
 
-/** Pixels from the middle of the face to the middle of the word below it. */
+/** Pixels from the middle of the happy or sad face to the middle of the word below it. */
 const WORD_DOWN = 52;
 /** On screens wider than this the flags are beside the points. The face then has more room above them. */
 const WIDE = 760;
 const headSize = (height: number) => Math.min(1.8, Math.max(1, (0.35 * height - 150) / 95));
 
-/** Pixels by which the loser's face shakes its head. */
+/** Sideways offset of the sad face in pixels while it shakes its head. */
 const shake = (arrival: number) => 14 * (1 - arrival) * Math.sin(5 * Math.PI * arrival);
 
 function art(panel: ScreenPanel): void {
@@ -44,7 +44,7 @@ function art(panel: ScreenPanel): void {
     pictures.centred(won ? 'winWord' : 'loseWord', middle, y + WORD_DOWN * size, won ? size * panel.beat : size);
   }
 
-  // The globe is smaller on a low screen, where points and button leave little room.
+  // The globe is smaller on a short screen, where points and button leave little room.
   pictures.centred('globeLogo', middle, 0.55 * height + 80 - posY / 4, Math.min(1, height / 650));
   const points = (score: number, side: -1 | 1) => {
     const space = panel.largeNumberSpace;
