@@ -37,7 +37,7 @@ const lights = (state: number) =>
   painted(186, 70, (paper) => paper.inset((part) => startLights(part, state), { w: 230, h: 84 }, 93, 35, 0.8));
 
 /**
- * A tip above a button. The game places its frame by the middle, so the bubble is at the lower edge of a high frame.
+ * A tip above a button. The game places its frame by the middle, so the bubble is at the lower edge of a tall frame.
  */
 const tipAbove = (w: number, h: number, lines: readonly string[]) =>
   painted(w, 166, (paper) => paper.inset((part) => tip(part, w, h, lines, 'down'), { w, h }, w / 2, 166 - h / 2, 1));
@@ -94,7 +94,7 @@ export default [
       startRevMeter: painted(111, 66, (paper) => shiftMark(paper, 0, 33, 0)),
       endLoseMessage: message('TOO LATE!', MESSAGE.loss, 420, 88),
       endWinMessage: message('YOU WIN!', MESSAGE.gold, 450, 118),
-      // These messages are low, so that they don't cover the truck.
+      // These messages are less tall than the others, so that they don't cover the truck.
       perfectMessage: message('PERFECT!', { ...MESSAGE.gold, warp: undefined }, 300, 54),
       greatStartMessage: message('GREAT START!', { ...MESSAGE.gold, warp: undefined }, 360, 54),
       revTip: painted(166, 128, (paper) =>

@@ -196,7 +196,7 @@ test('beginners win the first race with the first truck, and later races need be
 });
 
 test.each([1, 2, 3])(
-  'an average player (%i) who sometimes repeats a won race never loses too often in a row',
+  'an average player (seed %i) who sometimes repeats a won race never loses too often in a row',
   (seed) => {
     const { player } = playerWith();
     const random = seeded(seed);

@@ -6,8 +6,9 @@ import { refreshStats } from './garage.ts';
 import { ALL_PINS, aPinPos, isAllWon, isOpen, type Pin, type PinState } from './map.ts';
 import type { CareerData, Player, Truck } from './player.ts';
 
+/** The first map. Each pin: position (two digits), state, whether it is selected; then stage and race. */
 const FIRST_PINS = '0511,1,1,.1600,1,2,.0700,1,2,.0300,1,2,.1300,1,2,.';
-/** Indexes of the fields for the fuel and the map. The reset time of the fuel is in the field after it. */
+/** Indexes of the fields for the fuel and the map. The field after the fuel is its reset time. */
 const FUEL = 8;
 const MAP = 10;
 

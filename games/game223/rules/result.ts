@@ -14,7 +14,10 @@ interface Prize {
   jumpBonus: number;
   totalReward: number;
   newLevel: boolean;
-  /** Positions of the ramps. For each truck: whether its ramp is on the road now, and the index of its next ramp. */
+  /**
+   * Positions of the ramps. For each truck: whether its ramp is on the road now, and the index of its next ramp.
+   * Scripts of hosts' pages use the names as they are spelled.
+   */
   aJumpPos: number[];
   userJumpTiggered: boolean;
   enemyJumpTiggered: boolean;

@@ -2,7 +2,7 @@ import type { PictureName } from '../assets.ts';
 import { aPinPos, isOpen, lastPage, type Pin, PinState, pageBonus, pageOf } from '../rules/map.ts';
 import type { TruckPanel } from './panel.ts';
 
-/** Colours of the pages. The tenth page has the colour of the first. */
+/** Colours of the pages, without their opacity. The tenth page has the colour of the first. */
 export const aMapColours = [
   'rgba(255, 246, 172,',
   'rgba(250, 179, 161,',

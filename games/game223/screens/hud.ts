@@ -8,7 +8,7 @@ import { RACE_CLOCK } from './clock.ts';
 
 /** Glyph for the unit after a distance. */
 export const METRES = 11;
-/** Pixels between the trucks from which the opponent is out of sight. */
+/** If the trucks are farther apart than this, in pixels, the opponent is out of sight. */
 const SIGHT = 500;
 /** Seconds without revs until a hand points at the pedal. */
 const PATIENCE = 1;

@@ -6,7 +6,7 @@ import { credits, start } from './draw-start.ts';
 import { upgrade } from './draw-upgrade.ts';
 import type { TruckPanel } from './panel.ts';
 
-/** The functions that draw the panels below their buttons. */
+/** The functions that draw what each panel shows behind its buttons. */
 export const PANEL_ART: Record<string, (panel: TruckPanel) => void> = {
   start,
   credits,
