@@ -111,7 +111,7 @@ test("the points of all arrows are added up, and a lost level isn't stored", asy
   expect(it.go('replayFromLevelFail')).toBe('game');
 });
 
-test('a run continues until the player misses a balloon, and the host gets the score', async () => {
+test('a challenge run continues until the player misses a balloon, and the host gets the score', async () => {
   const offered: number[] = [];
   const service = { get: () => undefined, set: (score: number) => offered.push(score) };
   const it = await openGame(BEGUN, { simpleHighscoreAPI: service });

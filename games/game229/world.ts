@@ -53,7 +53,7 @@ export class Archery implements TargetPlace {
   bow: Bow | null = null;
   hud: Hud | null = null;
   scrollGround: ScrollGround | null = null;
-  /** The last tap outside the open range. It is forgotten after a moment. */
+  /** The last tap that came while the range wasn't open. It is forgotten after a moment. */
   lastTap: { x: number; y: number; ends: Tween } | null = null;
   /** The background of the pause. */
   background: { render(): void } | null = null;

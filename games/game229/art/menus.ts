@@ -8,6 +8,7 @@ import { titleLogo } from './parts/title.ts';
 import { tutorialCard } from './parts/tutorial-card.ts';
 
 type Size = readonly [w: number, h: number];
+/** Sizes of the levels' signs, in the order of `MAP_ICONS`. */
 const SIGNS: readonly Size[] = [
   [87, 70],
   [108, 104],

@@ -12,6 +12,7 @@ import {
   ui,
 } from '../../../art/sound/index.ts';
 
+/** A take's start and length in the file, in milliseconds, and its sound. */
 type Take = readonly [from: number, length: number, heard: () => Promise<Channels>];
 
 /** Several takes of a sound, with names that end in a number from 0. The game picks one of them. */

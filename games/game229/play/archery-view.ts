@@ -17,7 +17,7 @@ const aDistMarker = [400, 420, 450, 485] as const;
 const FAST = 30;
 const LENS_FLARES = ['lensFlare0', 'lensFlare1', 'lensFlare2'] as const;
 
-/** Offset of a face from its stand, and its rotation. */
+/** Offset of a target's face from its stand, and its rotation. */
 interface FacePlace extends Point {
   turn: number;
 }

@@ -11,6 +11,7 @@ export class Bow extends Aim {
   x = 0;
   y = 0;
   scale = 0.5;
+  /** Pixels from the sight's left edge to the screen's middle. Hosts' pages use the name as it is spelled. */
   readonly tartgDistX = 66;
   /** Random offset of the sight, because no archer holds the bow in exactly the same place. */
   startX: number;

@@ -12,6 +12,7 @@ import { drawTrack, thinLine } from './track.ts';
 const ROWS = 200;
 /** Pixels after which the pattern of the ground repeats. */
 const PERIOD = 500;
+/** Least width of the ground, and pixels by which it is wider than a wide window. */
 const BAND = 1200;
 const BEYOND = 120;
 

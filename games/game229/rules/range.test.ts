@@ -71,7 +71,7 @@ test('the wind blows roughly from the side, and its strength is within the limit
   expect(drawWind({ id: 'static', moveDist: 0, windMin: 0, windMax: 0 }, random)).toBeNull();
 });
 
-test("a run begins with a near balloon that doesn't move, and then gets harder", () => {
+test("a challenge run begins with a near balloon that doesn't move, and then gets harder", () => {
   const random = seeded('run');
   const many = (shots: number) => Array.from({ length: 300 }, () => challengeTarget(shots, random));
   for (const { type, targPosId, balloon, rot } of many(0))

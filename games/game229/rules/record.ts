@@ -14,6 +14,7 @@ const stateField = (level: number) => 2 * level + 1;
 const scoreField = (level: number) => 2 * level + 2;
 
 const fields: NumberField[] = [
+  // Unused, but stored records begin with this field.
   { first: 0, within: [0, 0] },
   ...levels.flatMap((level): NumberField[] => [
     { first: level === 0 ? OPEN : LOCKED, within: [LOCKED, THREE_STARS] },

@@ -9,7 +9,7 @@ import { aLevelData, LEVELS } from '../rules/levels.ts';
 import { LOCKED, OPEN } from '../rules/record.ts';
 import type { Archery } from '../world.ts';
 
-/** Draws the content of a screen below its buttons. */
+/** Draws the content of a screen behind its buttons. */
 export type Art = (panel: ScreenPanel) => void;
 
 /** The panel that all screens of this game use, with the parts that several screens share. */
@@ -77,7 +77,7 @@ export class ScreenPanel extends Panel {
     this.dim(0.5);
   }
 
-  /** Draws the map with its levels. `marks` draws below the levels' signs. */
+  /** Draws the map with its levels. `marks` is called before the levels' signs are drawn. */
   mapView(marks: () => void = () => undefined): void {
     const { map, studio } = this.game;
     map.render(studio.ctx, studio.assetLib.getImg('map'));

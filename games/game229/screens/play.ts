@@ -17,7 +17,7 @@ import { initChallengeFail, initLevelFail, initLevelSuccess } from './result.ts'
 /** Height in pixels of the strip for buttons at the top of the screen. Touches there don't draw the bow. */
 const BUTTONS = 65;
 
-/** Draws everything that is above the range or the flight. */
+/** Draws everything in front of the range or the flight: instruments, fireworks and buttons. */
 function renderOver(game: Archery): void {
   const { studio, panel } = game;
   game.hud?.render();
