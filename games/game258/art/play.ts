@@ -86,6 +86,7 @@ export default [
       but_no_big: moulded(LARGE, { tone: TONES.red, icon: ICONS.close }),
       but_restart: moulded(LARGE, { icon: ICONS.restart }),
       but_home: moulded(LARGE, { tone: TONES.blue, icon: ICONS.home }),
+      // In spite of their names, these keys are A, D, right and left, because the paddles move sideways.
       key_w: drawn(KEY.w, KEY.h, (paper) => key(paper, KEY.w, KEY.h, 'A')),
       key_s: drawn(KEY.w, KEY.h, (paper) => key(paper, KEY.w, KEY.h, 'D')),
       key_up: drawn(KEY.w, KEY.h, (paper) => key(paper, KEY.w, KEY.h, ICONS.forward)),

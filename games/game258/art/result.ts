@@ -4,7 +4,7 @@ import { MOODS } from '../../../art/figures/index.ts';
 import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { FRIEND, KEEPER } from './parts/hero.ts';
 
-/** Pixels per unit of the figures. */
+/** The figures are drawn this many times larger, because screens have more pixels than the canvas. */
 const FINE = 1.5;
 const FIGURE = { w: 380 * FINE, h: 500 * FINE, px: 380 * FINE, yaw: 10, who: KEEPER, shade: 0 };
 

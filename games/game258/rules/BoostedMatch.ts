@@ -21,7 +21,7 @@ export abstract class BoostedMatch extends Match {
   _iCounterPowerUP = 0;
   /** The kinds of power-ups. One entry is picked at random, so frequent kinds have more entries. */
   readonly _aOccurrencesPowerUP: number[];
-  /** Power-ups that move bounce off these edges. */
+  /** Moving power-ups bounce off these edges. */
   readonly _aEdgesPowerUP: CEdgeModel[];
   _bCrazyBall = false;
   _iTimeCrazyBall = 0;

@@ -105,7 +105,7 @@ test('a paddle gains speed while it is steered, then glides to rest, and stops a
   expect(one!.getX()).toBe(846.5);
 });
 
-test('a pointer steers the paddle from 15 px away, and keys only steer without a pointer', () => {
+test('a pointer at least 15 px away steers the paddle, and keys only steer without a pointer', () => {
   const match = new TestMatch({ level: 0 });
   match.send(560, 700, 0, 0);
   const [one] = match._aPlayersStick;
@@ -186,7 +186,7 @@ test.each([
   { level: 0, random: 0.1, moves: false },
   { level: 0, random: 0.3, moves: true },
   { level: 2, random: 0, moves: true },
-])('level $level, random number $random: an easy computer misjudges one ball in five', ({ level, random, moves }) => {
+])('only an easy computer misjudges one ball in five (level $level, random $random)', ({ level, random, moves }) => {
   const match = new TestMatch({ level, random: () => random });
   const paddle = match._aPlayersStick[1]!;
   const from = paddle.getX();

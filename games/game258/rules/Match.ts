@@ -183,7 +183,7 @@ export abstract class Match {
   /** Called before the paddles move. */
   protected ballsMoved(_elapsed: number): void {}
 
-  /** The middle of a paddle sends the ball straight ahead, and an end sends the ball to the other side. */
+  /** The middle of a paddle sends the ball straight ahead, its left end to the right, and its right end to the left. */
   collideBallWithPlayer(ball: Ball, sticks: readonly Stick[]): void {
     const { settings } = this;
     for (const stick of sticks)

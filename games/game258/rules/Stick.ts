@@ -30,6 +30,7 @@ export class Stick {
   readonly _iTypeStick: number;
   /** The greatest distance of one move. */
   _iSpeed: number;
+  /** The distance of the next move. A negative number moves the paddle to the left. */
   private _iCurAcceleration = 0;
   private _bUserMovement = false;
   _iCurrentFrame = NORMAL;

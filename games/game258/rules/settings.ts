@@ -19,7 +19,10 @@ interface SpeedRow {
   cpu_speed: number;
 }
 
-/** The game's constants, and the values that depend on the page's record and the player's choices. */
+/**
+ * The game's constants, and the values that depend on the page's record and the player's choices. Misspelt names must
+ * stay, because scripts of the page use them.
+ */
 export const createSettings = () => ({
   CANVAS_WIDTH,
   CANVAS_HEIGHT,
@@ -84,6 +87,7 @@ export const createSettings = () => ({
   MAX_MS_SPAWN_POWER_UP: 15000,
   MS_STRONG_SHOT_POWER_UP: 6000,
   MS_CRAZY_BALL: 6000,
+  /** A crazy ball swings by this many steps to each side. Each step is `STEP_UPDATE_CRAZY_BALL` degrees. */
   ANGLE_CRAZY_BALL: 20,
   STEP_UPDATE_CRAZY_BALL: 2,
   OCCURRENCES_LARGE_BONUS: toCome as number,

@@ -18,7 +18,7 @@ import { CPause } from './CPause.ts';
 const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings;
 const GAP = 10;
 const FOLD = 0.3;
-/** Markers of goals in one column. The columns begin at the halfway line. */
+/** Number of goal markers in one column. The columns begin at the halfway line. */
 const COLUMN = 10;
 
 const match = () => globals.s_oGame as CGame;

@@ -110,6 +110,7 @@ export class CMenu extends CornerScreen {
     super.unload();
   }
 
+  // Scripts of the page use these names: "friendly" is the classic mode, and "tournament" is the boosted one.
   _onButFriendlyRelease(): void {
     this.choose(false);
   }

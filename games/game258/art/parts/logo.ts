@@ -6,7 +6,7 @@ import { gleam } from './gleam.ts';
 export const LOGO = { w: 726, h: 142 };
 const LIGHTS = 16;
 const STEP = 14;
-/** Weaker light (of 255) is left out, because it would only make the dark outlines grey. */
+/** Light weaker than this (of 255) is left out, because it would only make the dark outlines grey. */
 const FAINT = 42;
 export const ABOVE = { w: 440, h: 112 };
 const BUILD = { keyWidth: 4.2, inkWidth: 6.4, edge: 7 } satisfies LetterLook;

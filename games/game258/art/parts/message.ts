@@ -5,7 +5,7 @@ import { gleam } from './gleam.ts';
 
 const W = 1120;
 const H = 300;
-/** The space for a word: the part of the canvas that a phone shows, without a margin. */
+/** The space for a word: the part of the canvas that a phone shows, minus a small margin. */
 const ROOM = { w: 750, h: 206 };
 /** A wave that runs through the letters: its frames, its height and its width. */
 const WAVE = 10;

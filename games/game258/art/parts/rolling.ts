@@ -6,7 +6,7 @@ import { glowDisc } from '../../../../art/world/effects/glow-disc.ts';
 import { ball, ballShadow, football } from '../../../../art/world/index.ts';
 
 const BALL = 60;
-/** The frames of the rolling ball have more pixels, because most phones show a unit with more than one pixel. */
+/** The frames of the rolling ball have more pixels, because most phones show a canvas unit with more than one pixel. */
 const FINE = 1.5 * BALL;
 const TURN = 16;
 
