@@ -3,7 +3,7 @@ import type { Settings } from './settings.ts';
 
 /** Frames of one turn of the ball. */
 export const ROLL_FRAMES = 7;
-/** The most frames that the ball rolls in a sub-step. */
+/** Largest number of frames that the ball rolls in a sub-step. */
 const FASTEST_ROLL = 0.1;
 
 export class Ball extends Body {

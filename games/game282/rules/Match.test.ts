@@ -110,11 +110,11 @@ test('two players steer their own rods, and the arrow keys do nothing against th
 });
 
 test.each([
-  ['the keeper', 1500, 0, 400],
-  ['the keeper', 1500, 0, 600],
+  ['the keeper up', 1500, 0, 400],
+  ['the keeper down', 1500, 0, 600],
   ['a defender', 1300, 1, 300],
   ['a midfielder', 1000, 2, 450],
-  ['a striker, also far away', 400, 3, 540],
+  ['a distant striker', 400, 3, 540],
 ])('the computer moves %s to the height of the ball at x %i', (_, x, role, y) => {
   const match = new TestMatch({ level: PAGE_TUNING.levels.at(-1) });
   match.send(x, y, 0, 0);

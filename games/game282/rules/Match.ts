@@ -20,7 +20,7 @@ const KICK_OFF = { x: 960, y: 770 };
 const MIDDLE = { x: 960, y: 506 };
 /** A goal counts when the middle of the ball is beyond one of these lines. */
 const GOAL_LINE = { left: 299, right: 1618 };
-/** The walls, by the ids in the settings. Each wall faces the field. */
+/** The walls, in the order of `HORIZONTAL_LINE_UP` and the next ids in the settings. Each wall faces the field. */
 const WALLS = [
   [309, 210, 1608, 210],
   [1608, 798, 309, 798],
@@ -30,13 +30,14 @@ const WALLS = [
   [1608, 639, 1608, 799],
 ] as const;
 
-/** Pixels per tick that the end of a figure gives the ball. The middle gives twice this speed. */
+/** Speed that the end of a figure gives the ball, in pixels per tick. The middle gives twice this speed. */
 const KICK = 23;
 const MOST_TURN = 30;
 const JITTER = 0.1;
 const DAMPING = 0.99;
 const SLOW = 0.4;
 const BIG_BALL = { scale: 1.4, seconds: 0.4 };
+/** Seconds until the ball lands on the table after a kick-off. It sounds like a hit on a wall. */
 const FIRST_TOUCH = 0.25;
 const AFTER_BLUE_GOAL = 2;
 /** With this speed of its rods, the computer plays as well as it can. */
@@ -94,7 +95,7 @@ export abstract class Match {
   _bUP2 = false;
   _bDOWN2 = false;
   _oBall!: Ball;
-  /** The blue and the red rods, by role. */
+  /** The blue and the red rods, each from the goalkeeper to the strikers. */
   _aPlayer1Stick: Stick[] = [];
   _aPlayer2Stick: Stick[] = [];
   /** The rods that can reach the ball in the left half of the table, and in the right half. */
@@ -255,7 +256,7 @@ export abstract class Match {
     }
   }
 
-  /** Whether the ball has crossed a goal line. */
+  /** Checks whether the ball has crossed a goal line. */
   goalCheck(): void {
     const x = this._oBall.getX();
     if (x > GOAL_LINE.right) this.score(BLUE);
@@ -275,6 +276,7 @@ export abstract class Match {
   /** A slow ball doesn't lose more speed. Otherwise it could stop where no figure reaches it. */
   checkBallSlow(): void {
     const force = this._oBall.vCurForce();
+    // The sum counts, so a ball that flies diagonally up to the right or down to the left keeps its speed, too.
     this._bScalarProduct = Math.abs(force.getX() + force.getY()) >= SLOW;
   }
 

@@ -6,7 +6,7 @@ const REACH = 15;
 
 export interface StickPlan {
   x: number;
-  /** The first position of the rod, and the limits of its movement. */
+  /** The first position of the rod, and the limits of its movement. Only the differences between them matter. */
   y: number;
   top: number;
   bottom: number;

@@ -65,7 +65,7 @@ export class Tournament {
   }
 
   /**
-   * `known`: the highest open level when the player chose this one. Another window may have opened more levels since
+   * `known`: the highest open level when the player chose this level. Another window may have opened more levels since
    * then.
    */
   unlockNext(known: number): void {

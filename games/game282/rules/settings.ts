@@ -5,7 +5,10 @@ const FPS = 30;
 /** Marks settings that have no value until the page's record or a menu provides it. */
 const toCome: unknown = undefined;
 
-/** The game's constants, and the values that depend on the page's record and the player's choices. */
+/**
+ * The game's constants, and the values that depend on the page's record and the player's choices. Misspelt names must
+ * stay, because scripts of the page use them.
+ */
 export const createSettings = () => ({
   CANVAS_WIDTH: 1920,
   CANVAS_HEIGHT: 1080,

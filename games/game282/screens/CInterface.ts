@@ -57,7 +57,7 @@ export class CInterface extends CornerScreen {
     this.parent.addChild(this.layer);
   }
 
-  /** Thumbs can hold the rods again before the message about a goal has disappeared. */
+  /** Puts the steering buttons above the message about a goal, so that players can use them before it disappears. */
   setSteeringOnTop(): void {
     for (const buttons of this.steering) buttons.setOnTop(this.parent);
   }

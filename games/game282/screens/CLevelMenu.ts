@@ -12,7 +12,7 @@ const GAP = 5;
 const BOARD_Y = 511;
 /** Distance from the middle of a level's picture to the middle of the button in it. */
 const NUMBER_ASIDE = 7;
-/** The board takes up to this share of the window's width. */
+/** The board fills at most this share of the window's width. */
 const SEEN = 0.94;
 
 /** The choice of a tournament level. */

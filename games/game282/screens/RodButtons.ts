@@ -6,7 +6,7 @@ import { createCentred } from '../../../kits/class-per-file-studio/motion/sprite
 import { distanceV2, type Spot } from '../../../kits/class-per-file-studio/numbers.ts';
 import { quad } from '../../../platform/ease.ts';
 
-/** Thumbs can press this far beside the buttons. */
+/** Presses up to this many pixels beside the buttons count, too. */
 const MARGIN = 40;
 const PRESSED = 0.9;
 

@@ -6,6 +6,7 @@ import {
 } from '../../../../art/world/props/table-football/table.ts';
 import { UNIT } from './plan.ts';
 
+// The field, the goals and the rods, in canvas pixels. The rules of the game use the same places.
 const PLAY = { left: 309, top: 210, right: 1608, bottom: 798 };
 const GOAL = { top: 360, bottom: 639 };
 const RODS = [347, 520, 866, 1212, 1571, 1397, 1040, 695];
