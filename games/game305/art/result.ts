@@ -16,7 +16,7 @@ const player: Who = {
   cut: { sleeve: 0 },
 };
 
-/** Pixels per unit of the figures. */
+/** The figures are drawn this many times larger, because screens have more pixels than the canvas. */
 const FINE = 1.5;
 const FIGURE = { w: 380 * FINE, h: 500 * FINE, px: 380 * FINE, yaw: 10, who: player, shade: 0 };
 

@@ -23,6 +23,7 @@ export interface FlightEvents {
  */
 export class Flight {
   _bBallFalling = false;
+  /** Whether the ball has touched the hoop. Scripts of the page use this spelling. */
   _bBallTouchingHood = false;
   _bScored = false;
   private _bBasketTopScored = false;
@@ -88,7 +89,7 @@ export class Flight {
     this.checkIfBallIsCollidingOnHoopSides();
   }
 
-  /** The ball bounces straight away from the left or right end of the rim. */
+  /** The ball bounces off the left or right end of the rim, in the direction away from it. */
   private checkForBoardRingEdgeCollision(): void {
     const { ball, board, settings } = this;
     const ring = ball.getX() < board.getX() ? board.getBoardSideLeftPosition() : board.getBoardSideRightPosition();

@@ -15,6 +15,7 @@ export function throwForce(press: Spot, release: Spot, settings: Settings): CVec
   const dy = release.y - press.y;
   if (Math.hypot(dx, dy) < settings.SWIPE_LIMIT_MIN) return undefined;
 
+  // The ball flies up even if the player swipes down.
   const force = new CVector3(dx, dy > 0 ? -1 : dy, 1);
   force.normalize();
   const { FORCE_X_LIMIT_MAX: right, FORCE_X_LIMIT_MIN: left } = settings;

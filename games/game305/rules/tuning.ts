@@ -3,6 +3,7 @@ export interface TuningRecord {
   player_lives: number;
   ball_points: number;
   star_bonus_points: number;
+  /** Factors for the points: of a basket without a touch of the hoop, and of everything while the bonus is on. */
   bonus_no_collision: number;
   bonus_multiplier: number;
   random_ball_start_limit: number;

@@ -10,7 +10,7 @@ import { boardLettering } from './lettering.ts';
 
 const SIGN = 66;
 
-/** Explains the rules in three lines before the first game of a visit. A tap anywhere starts play. */
+/** Explains the rules in three lines, in the first game after the menu. A tap anywhere starts play. */
 export class CHelpPanel {
   private readonly panel = new SlidingPanel({ panel: 'msg_box' });
   private _bFading = false;

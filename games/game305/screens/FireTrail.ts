@@ -18,7 +18,7 @@ export class FireTrail extends Container {
   private readonly flames: Flame[];
   private next = 0;
 
-  /** `rate`: the most flames per second that the ball leaves behind. */
+  /** `rate`: the ball leaves at most this many flames behind per second. */
   constructor(radius: number, colours: readonly string[], rate: number) {
     super();
     const texture = (drawn ??= drawFlame(radius));

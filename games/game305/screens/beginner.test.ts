@@ -5,7 +5,7 @@ import { previewThrow } from '../rules/preview.ts';
 import { startMatch } from '../rules/test-match.fixture.ts';
 import { type Spot, throwForce } from '../rules/throw.ts';
 
-/** Game units per millimetre on the screen of a phone. */
+/** Canvas units per millimetre on the screen of a phone. */
 const MM = 12;
 const FRAME = 16;
 const REACTION = 200;
