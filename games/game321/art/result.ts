@@ -7,7 +7,7 @@ import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { drawn, numberSlot } from '../../../art/ui/index.ts';
 import { SHOOTER } from './parts/shooter.ts';
 
-/** Pixels per unit in the pictures of the shooter. */
+/** Pixels per canvas unit in the pictures of the shooter. */
 const FINE = 1.4;
 const FIGURE = { w: 300 * FINE, h: 500 * FINE, px: 400 * FINE, who: SHOOTER };
 const SLOT = { w: 400, h: 124 };

@@ -3,7 +3,7 @@ import { filmEdges } from '../../../art/base/film-edges.ts';
 import { type AtlasFrame, atlas, data, type Recipe } from '../../../art/recipe.ts';
 import { aimFrame, FRAME, muzzle, reloadFrame, turnFrame } from './parts/shooter.ts';
 
-/** Pixels per unit. */
+/** Pixels per canvas unit. */
 const FINE = 1.15;
 const [w, h] = [Math.round(FRAME.w * FINE), Math.round(FRAME.h * FINE)];
 

@@ -3,7 +3,7 @@ import { filmEdges } from '../../../art/base/film-edges.ts';
 import { grid, type Recipe } from '../../../art/recipe.ts';
 import { clayBurst, clayTarget } from '../../../art/world/props/skeet/clay-target.ts';
 
-/** Two pixels per unit, because the target comes close to the camera. */
+/** Two pixels per canvas unit, because the target comes close to the camera. */
 const TARGET = { w: 192, h: 120 };
 const BURST = { size: 240, frames: 40 };
 

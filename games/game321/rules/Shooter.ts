@@ -3,7 +3,10 @@ import type { Settings } from './settings.ts';
 
 const LAST_AIM = 9;
 const LAST_RELOAD = 24;
-/** Rows and columns of the canvas, for aiming. Just below 3 and 8, so that the far edges belong to the last ones. */
+/**
+ * Rows and columns of the canvas, for aiming. Just below 3 and 8, so that its lower and right edges belong to the last
+ * row and column.
+ */
 const ROWS = 2.99;
 const COLUMNS = 7.99;
 

@@ -64,7 +64,7 @@ export class Skeet {
     return this._bDestroyed;
   }
 
-  /** Launches the target, unless it was hit while it waited. */
+  /** Launches the target, unless it was hit while it waited. Scripts of the page use this spelling. */
   lauch(): void {
     if (this._bDestroyed) return;
     this._bLaunched = true;

@@ -39,7 +39,7 @@ export const createSettings = () => ({
   // Kinds of stage: one target or two.
   SHOT_SINGLE: 0,
   SHOT_DOUBLE: 1,
-  /** Most pixels by which start and end of a flight vary: in x for flights from above the canvas, in y for others. */
+  /** Start and end of a flight vary by up to this many pixels: in x for flights from above, otherwise in y. */
   TRAJECTOR_RANGE_X: 100,
   TRAJECTOR_RANGE_Y: 50,
 

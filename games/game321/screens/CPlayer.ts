@@ -12,7 +12,7 @@ import { aimFrame, reloadFrame, Shooter, turnFrame } from '../rules/Shooter.ts';
 import { Cartridges } from './Cartridges.ts';
 import type { CGame } from './CGame.ts';
 
-/** Pixels per unit in the shooter's pictures. */
+/** Pixels per canvas unit in the shooter's pictures. */
 const FINE = 1.15;
 /** Frames of the reload in which the gun is open, and in which the hand leaves the pouch. */
 const OPEN = reloadFrame(8);

@@ -16,7 +16,7 @@ import { settings } from '../globals.ts';
 import { Skeet } from '../rules/Skeet.ts';
 import type { CGame } from './CGame.ts';
 
-/** Units per pixel in the pictures of the target and of its burst. */
+/** Canvas units per pixel in the pictures of the target and of its burst. */
 const TARGET = 0.5;
 const BURST = 4 / 3;
 const BURST_GRID = { columns: 8, rows: 5 };
