@@ -5,7 +5,7 @@ import { type AreaName, areaPicture } from './parts/areas.ts';
 import { BATTING, CANVAS, ground, STADIUM, stadium } from './parts/grounds.ts';
 import { menuPicture } from './parts/menu.ts';
 
-/** The part of the canvas that the areas' pictures cover, and their pixels per unit. `CStadium` has the same values. */
+/** The place of the areas' pictures, and their pixels per canvas unit. `CStadium` has the same values. */
 const AREA = { x: -480, y: 300, w: 1752, h: 360 };
 const FINE = 0.75;
 

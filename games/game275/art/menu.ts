@@ -6,7 +6,7 @@ import { ball, baseball } from '../../../art/world/index.ts';
 import { menuParts } from './interface.ts';
 import { BATTER } from './parts/players.ts';
 
-/** Pixels per unit. */
+/** Pixels per canvas unit. */
 const FINE = 1.5;
 const LOGO = { w: 510 * FINE, h: 320 * FINE };
 const PITCH = { w: 190 * FINE, h: 190 * FINE };

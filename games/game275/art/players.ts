@@ -12,7 +12,7 @@ import {
   waitFrame,
 } from './parts/players.ts';
 
-/** Pixels per unit. */
+/** Pixels per canvas unit. */
 const FINE = 1.25;
 
 const drawn = ({ frame }: typeof PITCHER, draw: () => Canvas): AtlasFrame => ({

@@ -5,7 +5,7 @@ import { MOODS } from '../../../art/figures/index.ts';
 import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { BATTER } from './parts/players.ts';
 
-/** Pixels per unit. */
+/** Pixels per canvas unit. */
 const FINE = 1.5;
 const FIGURE = { w: 320 * FINE, h: 480 * FINE, px: 320 * FINE, yaw: 10, who: BATTER };
 

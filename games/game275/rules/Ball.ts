@@ -6,7 +6,7 @@ import type { Settings } from './settings.ts';
 export const PATH = 40;
 const PITCH_STEP = 1.3;
 const HIT_STEP = 2;
-/** Change of the ball's size per tick. At its largest or smallest size, the speed changes instead. */
+/** Change of the ball's size per tick. At its largest or smallest size, its speed changes by `CHANGE` instead. */
 const GROWTH = 0.03;
 const CHANGE = 0.2;
 const FAR = 0.4;
@@ -20,7 +20,10 @@ interface Path {
 /** A random y for the middle of a curve. */
 export const anyBend = (random: Random) => Math.floor(random() * 480 - 100) + 100;
 
-/** The pitched ball. It comes in a curve, and flies away in a straight line when it is hit. */
+/**
+ * The pitched ball. It comes in a curve, and flies away in a straight line when it is hit. Misspelt names must stay,
+ * because scripts of the page use them.
+ */
 export class Ball {
   _iCntFrames = 0;
   readonly _iMaxFrames = PATH;
@@ -109,7 +112,8 @@ export class Ball {
   protected left(_value: number, _end: Spot): void {}
 
   /**
-   * Where a hit ball leaves the view. Perfect hits go to the side of the pitch's curve, others to the opposite side.
+   * Where a hit ball leaves the view. Perfect hits go to the side to which the thrown ball curved, others to the
+   * opposite side.
    */
   private endOfHit(): Spot | undefined {
     const { settings, at } = this;

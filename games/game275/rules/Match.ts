@@ -61,6 +61,7 @@ export abstract class Match {
   protected showBatter(_frame: number, _isSwing: boolean): void {}
   protected showPitcher(_frame: number): void {}
   protected thrown(): void {}
+  /** Called when a strike is shown, and again with `isOver` when it is no longer shown. */
   protected struck(_isOver: boolean): void {}
   protected pointsChanged(): void {}
   protected abstract ended(): void;

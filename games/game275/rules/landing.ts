@@ -35,5 +35,6 @@ export function pointsOf(settings: Settings, area: number, value: number): numbe
   const points = Math.floor(
     area === AREA.near ? near + value / 10 : area === AREA.far ? far + value / 5 : stands + value + 10,
   );
+  // The points are below zero only if the page sets a negative score for an area.
   return points < 0 ? -points - 10 : points;
 }

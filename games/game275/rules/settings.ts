@@ -6,7 +6,10 @@ const H = 960;
 const FPS = 24;
 const BALL = { x: W / 2 - 50, y: H / 2 - 400 };
 
-/** The game's constants, and the settings that come from the page's tuning record. */
+/**
+ * The game's constants, and the settings that come from the page's tuning record. Misspelt names must stay, because
+ * scripts of the page use them.
+ */
 export const createSettings = () => ({
   CANVAS_WIDTH: W,
   CANVAS_HEIGHT: H,
@@ -59,7 +62,7 @@ export const createSettings = () => ({
   OFFSET_FOR_PERFECT_HIT: PAGE_TUNING.offset_perfect_hit,
   STEP_SPEED_STADIUM: PAGE_TUNING.step_spd_stadium,
   AREA_VALUE: [PAGE_TUNING.score_area1, PAGE_TUNING.score_area2, PAGE_TUNING.score_area3],
-  /** Lowest and highest y at which the bat can hit the ball. */
+  /** Lowest and highest y at which the bat can hit the ball. `readTuning` calculates them. */
   ALMOST_MINUS: 0,
   ALMOST_PLUS: 0,
 });

@@ -1,7 +1,7 @@
 /** The adjustable numbers that the page passes to the game. */
 export interface TuningRecord {
   ball_to_throw: number;
-  /** Most pixels from the ball to the line of the perfect hit, for any hit and for a perfect one. */
+  /** Largest distance in pixels from the ball to the line of the perfect hit, for any hit and for a perfect one. */
   offset_hit: number;
   offset_perfect_hit: number;
   /** Steps per tick of the ball above the stadium. It lands after 40 steps. */

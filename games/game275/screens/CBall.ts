@@ -9,7 +9,7 @@ import { Ball } from '../rules/Ball.ts';
 import { BallTrail } from './BallTrail.ts';
 import type { CGame } from './CGame.ts';
 
-/** Units per pixel of the ball's picture. */
+/** Canvas units per pixel of the ball's picture. */
 const FINE = 0.5;
 
 const match = () => globals.s_oGame as CGame;

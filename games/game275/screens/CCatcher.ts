@@ -9,7 +9,7 @@ const BREATH = { scale: 1.012, seconds: 1.1 };
 /** Steps of the pitch after which the catcher reaches out, and after which the glove is where the ball will arrive. */
 const REACHES = 25;
 const IS_THERE = 33;
-/** Seconds that the catcher holds the ball, and then seconds until the catcher waits for the next one. */
+/** Seconds for which the catcher holds the ball, and seconds from then until the waiting pose. */
 const HOLDS = 0.45;
 const RISES = 0.2;
 

@@ -13,7 +13,7 @@ import { settings } from '../globals.ts';
 import { CCreditsPanel } from './CCreditsPanel.ts';
 
 const { CANVAS_WIDTH, CANVAS_HEIGHT } = settings;
-/** Pixels per unit in the pictures of title and ball. */
+/** Pixels per canvas unit in the pictures of title and ball. */
 const FINE = 1.5;
 const LOGO = { image: 'logo_menu', x: 140, y: 84 };
 const BALL = { image: 'menu_ball', x: 446, y: 396 };

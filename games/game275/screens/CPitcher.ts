@@ -3,7 +3,7 @@ import { getSprite } from '../../../kits/class-per-file-studio/globals.ts';
 import { range } from '../../../kits/class-per-file-studio/motion/sprites.ts';
 import { settings } from '../globals.ts';
 
-/** Pixels per unit in the pictures of all players. */
+/** Pixels per canvas unit in the pictures of all players. */
 export const FINE = 1.25;
 
 /** Shows the pitcher. */

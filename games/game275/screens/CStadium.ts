@@ -20,7 +20,7 @@ const PICTURES = ['area_bottom', 'area_top', 'crowd_left', 'crowd_right'];
 const PLACE = { x: -480, y: 300, fine: 0.75 };
 const PALE = 0.5;
 const FLASH = 0.3;
-/** Least distance between a ball that lands and the edge of the visible area. */
+/** Smallest distance between a ball that lands and the edge of the visible area. */
 const IN_SIGHT = 42;
 
 const areThere = () => ['air_view', 'air_around', ...PICTURES].every(hasSprite);
