@@ -159,7 +159,7 @@ class PageKicker extends CPlayer {
     return this.start;
   }
 
-  /** When the kicker has faded out, they are ready for another run-up. */
+  /** After fading out, the kicker is ready for another run-up. */
   animFade(alpha: number): void {
     const { place, book, tweens } = this;
     tweens.stop(place);

@@ -1,7 +1,7 @@
 import { dragCanvas, tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
-/** Most seconds until the game's pictures have loaded. */
+/** Waits at most this many seconds for the game's pictures. */
 const FILES = 30;
 /** A swipe from the ball towards the upper right corner. */
 const CORNER = [

@@ -8,7 +8,7 @@ import { aroundSize, blendOut } from '../../../art/world/places/around.ts';
 import { EVENING, eveningAround, eveningOnCanvas } from './parts/evening.ts';
 import { goalkeeper, striker } from './parts/people.ts';
 
-/** Pixels per unit. Upright phones enlarge these pictures, so they need more than one. */
+/** Pixels per canvas unit: more than one, because upright phones enlarge these pictures. */
 const FINE = 1.5;
 const TITLE = { w: 640 * FINE, h: 340 * FINE };
 const PLAY = { w: 180, h: 192 };

@@ -6,7 +6,7 @@ import { drawn, numberSlot, type Paper, panel } from '../../../art/ui/index.ts';
 import { striker } from './parts/people.ts';
 
 const BOARD = { w: 940, h: 560 };
-/** Pixels per unit in the pictures of the striker. */
+/** Pixels per canvas unit in the pictures of the striker. */
 const FINE = 1.5;
 const FIGURE = { w: 340 * FINE, h: 560 * FINE, px: 440 * FINE, yaw: 12, who: striker };
 

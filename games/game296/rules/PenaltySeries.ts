@@ -7,12 +7,12 @@ import { type Crossing, CScenario, foresee } from './CScenario.ts';
 import { FlipBook } from './FlipBook.ts';
 import type { Settings } from './settings.ts';
 
-/** Most milliseconds that count for a swipe. A longer swipe has the same effect. */
+/** A swipe of more than this many milliseconds has the same effect as one of this length. */
 const LONGEST_PRESS = 1000;
-/** Milliseconds before the end of a turn when the ball begins to fade out. */
+/** The ball begins to fade out this many milliseconds before the end of a turn. */
 const BALL_FADES = 300;
 
-/** In the net, a ball keeps this share of its sideways speed, and falls with this speed. */
+/** In the net, a ball keeps the share `HELD` of its sideways speed, and falls with the speed `DROP`. */
 const HELD = 0.2;
 const DROP = 9;
 
@@ -123,6 +123,7 @@ export abstract class PenaltySeries {
     this._iPressTime = Math.min(this._iPressTime, LONGEST_PRESS);
     const kick = start && end && kickOf(settings, start, end, this._iPressTime);
     if (!kick) {
+      // Italian for "no shot".
       console.log('TIRO NULLO');
       return;
     }
@@ -155,6 +156,7 @@ export abstract class PenaltySeries {
   chooseDirectionGoalKeeper(impulse: Vec3): void {
     const { settings, _iArea: area } = this;
     this._bKeeperDiving = true;
+    // Each row of the goal has five areas. The third one is in the middle.
     if (this._bGoalDrawn)
       this.chooseWrongDirGK(area % 5 === 2 ? this.awayFrom(impulse) : settings.ANIM_GOAL_KEEPER_FAIL);
     else if (area >= 0) this.keeper.run(settings.AREA_GOALS_ANIM[area]!);

@@ -17,7 +17,7 @@ export const KICKER: Frames = { name: 'player_', drawn: 24, count: 24, part: [33
 /** The frame in which the foot meets the ball. */
 export const SHOOT_FRAME = 13;
 
-/** The goalkeeper's movements, in the order of their numbers in `settings.ts`. Left and right are the kicker's. */
+/** The goalkeeper's movements, in the order of the numbers in `settings.ts`. Left and right as the kicker sees them. */
 export const KEEPER = {
   IDLE: { name: 'gk_idle_', drawn: 36, count: 36, part: [580, 130, 250, 280] },
   RIGHT: { name: 'gk_save_right_', drawn: 28, count: 40, part: [580, 50, 530, 360] },

@@ -11,9 +11,9 @@ const moves = Object.values(KEEPER).map(({ name, drawn }: Frames) => ({
   drawn,
 }));
 
-/** Most pixels by which a dive is moved to reach the ball: sideways, up and down. */
+/** A dive is moved by at most this many pixels to reach the ball: sideways, up and down. */
 const LED = { x: 130, up: 60, down: 95 };
-/** Most pixels by which a keeper who doesn't dive is moved sideways. */
+/** A keeper who doesn't dive is moved sideways by at most this many pixels. */
 const STEP = 70;
 
 /** Frames from which a keeper in the middle holds both gloves together: kneeling (`down`) or standing (`up`). */

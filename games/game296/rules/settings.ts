@@ -39,7 +39,10 @@ const COLUMNS = [
 /** A setting without a value until the page's tuning record provides one. */
 const toCome: unknown = undefined;
 
-/** The game's constants, and the settings that each new game takes from the page's tuning record. */
+/**
+ * The game's constants, and the settings that each new game takes from the page's tuning record. Misspelt names must
+ * stay, because scripts of the page use them.
+ */
 export const createSettings = () => ({
   CANVAS_WIDTH,
   CANVAS_HEIGHT,
@@ -101,7 +104,7 @@ export const createSettings = () => ({
   FIRST_AREA_GOAL_POS: vec(-14, 61.5, 3.5),
   BALL_OUT_Y: 72,
 
-  // The ball's picture is 175 pixels wide. This value draws it as large as a ball of `BALL_RADIUS` at each distance.
+  // With this value, the picture of 175 pixels is as large as a ball of `BALL_RADIUS` at each distance.
   BALL_SCALE_FACTOR: 0,
   /** The ball's shadow is invisible when the ball is higher than the goal's height divided by this factor. */
   SHADOWN_FACTOR: 1.11,
@@ -127,7 +130,7 @@ export const createSettings = () => ({
   CENTER_UP,
   LEFT_DOWN,
   RIGHT_DOWN,
-  // biome-ignore format: as one sees the goal
+  // biome-ignore format: laid out like the areas of the goal
   AREA_GOALS_ANIM: [
     LEFT, LEFT, CENTER_UP, RIGHT, RIGHT,
     LEFT, LEFT, CENTER_UP, RIGHT, RIGHT,
@@ -171,6 +174,7 @@ export const createSettings = () => ({
     { min: 47, max: 49 },
     { min: 49, max: 50 },
   ],
+  // How the picture shakes after a kick in each of these ranges: milliseconds per step, and pixels.
   INTENSITY_DISPLAY_SHOCK: [
     { time: 40, x: 4, y: 5 },
     { time: 45, x: 6, y: 7 },

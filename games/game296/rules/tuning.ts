@@ -15,7 +15,7 @@ export interface TuningRecord {
   num_levels_for_ads: number;
 }
 
-// biome-ignore format: as one sees the goal
+// biome-ignore format: laid out like the areas of the goal
 const CHANCES = [
   100, 80, 60, 80, 100,
    75, 60, 50, 60,  75,

@@ -15,7 +15,7 @@ const GROUND_Y = 384;
 const TAKE_OFF = 0.16;
 /** Seconds that the keeper falls after meeting the ball. */
 const FALL = 0.36;
-/** First frames of a save in the middle. The keeper crouches in them, at whatever height the ball comes. */
+/** Number of frames at the start of a save in the middle. In these, the keeper crouches, however high the ball is. */
 const CROUCHES = 6;
 
 const MOVEMENTS = Object.values(KEEPER);

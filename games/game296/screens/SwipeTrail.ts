@@ -6,7 +6,8 @@ const WIDTH = 11;
 /** Seconds until the trail has faded out after the finger is released. */
 const FADE = 0.35;
 /**
- * Most points of a trail, more than any swipe has. Every frame draws all points, and a finger can scribble for ever.
+ * Largest number of points in a trail, more than any swipe has. Every frame draws all points, and a finger can scribble
+ * for ever.
  */
 const MOST = 90;
 

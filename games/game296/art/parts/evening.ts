@@ -5,7 +5,7 @@ import { PLAN } from './view.ts';
 
 const { w: W, h: H } = PLAN;
 const FOV = 40;
-/** Pixels drawn per unit. Half a pixel is enough, because the picture is blurred. */
+/** Pixels per canvas unit. Half a pixel is enough, because the picture is blurred. */
 const COARSE = 0.5;
 
 /** The stadium at night. It is blurred and dark, so that it doesn't distract from the title and the button. */
