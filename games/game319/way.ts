@@ -2,7 +2,7 @@ import { tapCanvas } from '../../kits/class-per-file-studio/canvas-taps.fixture.
 import type { OpenGame } from '../../tools/bed/open-game.ts';
 import type { Way } from '../../tools/bed/way.ts';
 
-/** Most taps before a test fails. The next screen opens only after its pictures have loaded. */
+/** A test fails after this many taps. The next screen opens only after its pictures have loaded. */
 const MOST_TAPS = 70;
 
 /** Taps until the condition `hasWorked` is true. */

@@ -103,7 +103,7 @@ const frames: Record<string, AtlasFrame> = {
   help_touch: { ...HELP, draw: finger },
 };
 
-/** Free pixels to the right of a match's button, because the game writes the number left of the centre. */
+/** Size of a match's button, and free pixels to its right, because the game writes the number left of the centre. */
 const LEVEL = { w: 118, h: 126 };
 const LEVEL_MARGIN = 14;
 /** Free pixels above the button, because the game writes the number below the centre. */

@@ -6,7 +6,7 @@ import { ball, football } from '../../../art/world/index.ts';
 import { menuButtons } from './buttons.ts';
 import { KEEPER } from './parts/kits.ts';
 
-/** Pixels per unit. Upright phones enlarge these pictures, so they need more than one. */
+/** Pixels per canvas unit: more than one, because upright phones enlarge these pictures. */
 const FINE = 1.5;
 const TITLE = { w: 800 * FINE, h: 190 * FINE };
 const FLIGHT = { w: 630 * FINE, h: 400 * FINE };

@@ -5,7 +5,7 @@ import { atlas, type Recipe } from '../../../art/recipe.ts';
 import { drawn, numberSlot } from '../../../art/ui/index.ts';
 import { KEEPER } from './parts/kits.ts';
 
-/** Pixels per unit in the pictures of the keeper. */
+/** Pixels per canvas unit in the pictures of the keeper. */
 const FINE = 1.5;
 const FIGURE = { w: 340 * FINE, h: 560 * FINE, px: 440 * FINE, yaw: 12, who: KEEPER };
 const SLOT = { w: 400, h: 140 };

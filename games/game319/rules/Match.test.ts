@@ -10,7 +10,7 @@ test.each([
   [30, false],
   [60, false],
   [60, true],
-])('at %i ticks per second, each of the ten matches ends after its last shot', (rate, mobile) => {
+])('at %i ticks per second (on a phone: %s), each of the ten matches ends after its last shot', (rate, mobile) => {
   for (let level = 0; level < 10; level++) {
     const match = new TestMatch({ level, rate, mobile, random: seeded(`untouched ${level}`) });
     untouched(match);

@@ -8,7 +8,7 @@ import { COLUMN, ResultPanel } from './ResultPanel.ts';
 
 const BALLS_Y = 510;
 const BALL_SIZE = 56;
-/** Most pixels from one ball to the next. Many balls are closer together. */
+/** Largest distance from one ball to the next, in pixels. Many balls are closer together. */
 const BALL_STEP = 70;
 const ROW = 330;
 

@@ -35,10 +35,10 @@ const STORED: Layout = { ...LYING, keeper: 340, keeperSize: 0.76, buttons: { x: 
 const TALL = { title: -420, keeper: 170, size: 1.42, keeperSize: 1.9 };
 const UPRIGHT: Layout = { ...TALL, buttons: { x: [640], y: 860, size: 1.9 } };
 const UPRIGHT_STORED: Layout = { ...TALL, buttons: { x: [379, 901], y: 860, size: 1.56 } };
-/** Least distance from the window's top to the title, and from the title to the keeper. Used on upright tablets. */
+/** Smallest distance from the window's top to the title, and from the title to the keeper, for upright tablets. */
 const BELOW = { corners: 235, title: 340 };
 
-/** Pixels per unit in the pictures of title and keeper. */
+/** Pixels per canvas unit in the pictures of title and keeper. */
 const FINE = 1.5;
 
 /** The title screen. */

@@ -5,7 +5,7 @@ import { around, blendOut, type Frame, onCanvas, widerFov } from '../../../../ar
 const W = 1280;
 const H = 768;
 const FOV = 38;
-/** Most pixels drawn per unit. Half a pixel is enough, because the picture is blurred. */
+/** Largest number of pixels per canvas unit. Half a pixel is enough, because the picture is blurred. */
 const COARSE = 0.5;
 
 /** The goal at night. It is blurred, so that it doesn't distract from the title and the buttons. */
