@@ -32,7 +32,8 @@ export const loadLater = ({ pictures, sounds, rehearsal }: Loading<World>) => ({
     () => pictures.loadSheet('images/light.jpg', light),
     () => pictures.loadFont('goalcount', 'images/goalcount.png', goalcount),
   ],
-  // During the rehearsal a finger touches the middle of the table, so that the paddle hits the puck.
+  // Plays 4 seconds of a match invisibly, so that real play begins smoothly. A finger in the middle of the table makes
+  // the paddle hit the puck.
   rehearsal: [rehearsal(game, 4, [{ second: 0, x: 360, y: 640 }])],
   // No screen waits until these sounds are loaded.
   effects: soundLoads(sounds, soundTable).effects,

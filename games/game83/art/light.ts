@@ -45,6 +45,7 @@ function fadeOut({ context, canvas, k }: Paper, room: number): void {
   }
 }
 
+/** The centre of each quarter's light on the table. `screens/table.ts` shows the pictures there. */
 const PLACES = [
   [115, 377],
   [594, 379],

@@ -11,7 +11,7 @@ import type { ScreenName, World } from '../world.ts';
 import { game } from './game.ts';
 import { menu, onePlayer } from './menus.ts';
 
-/** Opens a screen for a test: it can run and be touched, and it lists the screens that the game changes to. */
+/** Opens a screen for a test. The result can run and tap the screen, and lists the screens that the game opens next. */
 function open(make: (world: World) => GameScreen, changes: Partial<World['globals']> = {}) {
   const went: (ScreenName | 'exit')[] = [];
   const adverts: string[] = [];

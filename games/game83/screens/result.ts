@@ -28,7 +28,7 @@ function cheer(world: World, screen: GameScreen, layer: Layer, y: number, winner
   rays.does(new Rotate(rays, 24));
   fade(screen, rays, 0.5, { to: 75 });
   const fire = (i: number) => {
-    // With one player, fireworks appear above and below by turns. With two, only at the winner's end.
+    // With one player, fireworks appear above and below in turn. With two, only at the winner's end.
     const above = y === HEIGHT / 2 ? i % 2 === 0 : y < HEIGHT / 2;
     const at = { x: 110 + 500 * world.random(), y: y + (above ? -1 : 1) * (200 + 100 * world.random()) };
     throwSparks(world, layer, CORNER_SPARKS[i % 4]!, at, { ...FOUNTAIN, spray: 180 });

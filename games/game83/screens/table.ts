@@ -46,7 +46,7 @@ export class TablePicture {
     this.update();
   }
 
-  /** Shows the current scores, each in the half of its side. */
+  /** Shows the current scores, each in the half of its side. `GoalPlayer` counts the goals against the player. */
   update(): void {
     const { globals } = this.world;
     this.counts.cpu.text = String(globals.GoalPlayer);
