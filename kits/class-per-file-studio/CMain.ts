@@ -202,7 +202,7 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     );
     // Load the files that screens wait for first, then the sound effects. Music files are large, so they come last.
     const groups = Object.entries(later).map(([name, entries]): [string, Load[]] => {
-      // A screen can't be used if none of its sheets arrives in time. So it is built again when the last sheet arrives.
+      // A screen without any of its sprite sheets can't be used, so it is built again when all of them have arrived.
       // Other late pictures only appear on the next screen.
       const sheets = entries.filter(({ places }) => places);
       const missed = new Set(sheets.length > 0 ? sheets : entries);

@@ -89,7 +89,10 @@ export const spriteEntries = (folder: string, names: readonly string[], jpegs: r
     return { key, path: `${folder}${key}.${ending}` };
   });
 
-/** Small pictures that are packed into one or several files. The builder writes `table` beside them. */
+/**
+ * Small pictures that are packed into one or several files. The builder writes `table` beside them. The ninth number of
+ * a place is the index of its file.
+ */
 export function sheetEntries(path: string, table: Record<string, readonly number[]>): SpriteEntry[] {
   const files: Record<string, readonly number[]>[] = [];
   for (const [name, place] of Object.entries(table)) {

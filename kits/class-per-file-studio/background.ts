@@ -4,9 +4,9 @@ import { getSprite, liveScreens, main, type Screen, settings } from './globals.t
 import { createBitmap } from './motion/sprites.ts';
 import { seenArea } from './sizing.ts';
 
-/** Canvas units per pixel of the surroundings. */
+/** Canvas units per pixel of the picture around the canvas. */
 const AROUND_SCALE = 2;
-/** Pixels of the surroundings that lie under the background's edge. Without them there might be a gap. */
+/** Pixels of that picture that lie under the background's edge. Without them there might be a gap. */
 const OVERLAP = 1;
 
 let last: [picture: string, surroundings?: string, seenWidth?: number] | undefined;

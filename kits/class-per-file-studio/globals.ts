@@ -52,7 +52,9 @@ export const globals = {
   s_bStorageAvailable: true,
   s_iTimeElaps: 0,
   s_iPrevTime: 0,
+  /** The highest unlocked level, counted from 1. */
   s_iLastLevel: 1,
+  /** The number of the current level since the last advert, counted from 1. */
   s_iAdsLevel: 1,
   /** The studio's web address, with or without `https://`. If the page sets it, the credits show it as a link. */
   TEXT_LINK: '',

@@ -28,6 +28,7 @@ export interface CommonTuning {
 export const PAGE_CONSTANTS = {
   STATE_LOADING: 0,
   STATE_MENU: 1,
+  // Equal to the menu on purpose: there is no screen for help.
   STATE_HELP: 1,
   STATE_GAME: 3,
   ON_MOUSE_DOWN: 0,

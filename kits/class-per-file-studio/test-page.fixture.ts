@@ -50,7 +50,7 @@ export function openTestPage(frames: HandFrames, changes: Partial<KitSettings> =
   const stage = new Container();
   globals.s_oMain = main as unknown as CMain;
   globals.s_oStage = stage;
-  // Each picture is a square of this size. An image with two pictures side by side is twice as wide.
+  // Each picture is 100 pixels wide and high. An image of two pictures side by side is twice as wide.
   const picture = (width: number, height: number) => new Texture({ source: new TextureSource({ width, height }) });
   globals.s_oSpriteLibrary = {
     getSprite: (key: string) => (/icon|fullscreen|level/.test(key) ? picture(200, 100) : picture(100, 100)),

@@ -9,8 +9,9 @@ const SLOWEST_BOUNCE = 0.5;
 /** Largest gap at which the ball hits a body, and smallest gap at which the contact has ended. */
 const NEAR = 1e-4;
 const APART = 0.02;
-/** Most hits that one step handles: a ball can be caught between two objects. */
+/** Largest number of hits in one step, because a ball can be caught between two objects. */
 const MOST_HITS = 8;
+/** After this many steps of the search in `follow`, the ball counts as touching the shape. */
 const MOST_LOOKS = 16;
 
 /** How a ball bounces off a body. */

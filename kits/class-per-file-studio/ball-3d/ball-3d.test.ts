@@ -110,7 +110,7 @@ describe('the ball', () => {
       fly(0.2);
       expect(told).toEqual(['frame']);
       expect(contacts[0]!.speed).toBeGreaterThan(35);
-      // The ball touches the frame with its outer half, so it bounces inwards.
+      // The ball's centre is inside the goal's frame, so the ball bounces inwards.
       expect(world.ball.velocity[axis]).toBeLessThan(0);
     }
   });

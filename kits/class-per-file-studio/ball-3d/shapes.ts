@@ -1,6 +1,6 @@
 import { length, minus, times, type Vec3, vec } from './vectors.ts';
 
-/** Distance of a point from a solid (below zero inside), and the direction straight away from the nearest surface. */
+/** Distance of a point from a solid (below zero inside), and the direction away from the nearest surface. */
 interface Gap {
   distance: number;
   out: Vec3;

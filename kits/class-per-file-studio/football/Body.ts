@@ -29,7 +29,7 @@ export class Body implements Point2 {
     return this._vPos;
   }
 
-  /** In pixels per sub-step. */
+  /** Velocity in pixels per sub-step. A tick has several sub-steps. */
   vCurForce(): CVector2 {
     return this._vCurForce;
   }

@@ -52,7 +52,7 @@ export class CEdge {
     this.widen(size);
   }
 
-  /** Undoes all changes of size. The side of the paddle makes no difference. */
+  /** Undoes all changes of size. `_side` isn't used. */
   resetSize(_side?: number): void {
     this.widen(-this._iCounterSize);
     this._iCounterSize = 0;

@@ -59,7 +59,7 @@ export class CVector2 implements Point2 {
   }
 
   invert(): void {
-    // Subtracting from 0 never gives −0. The methods below do the same.
+    // Written as a subtraction, because `-this.x` would turn 0 into −0. The methods below do the same.
     this.set(0 - this.x, 0 - this.y);
   }
 

@@ -23,13 +23,13 @@ export function collideEdgeWithCircle(edge: CEdgeModel, centre: Point2, radius: 
   return { closest_point: new CVector2(nearest.x, nearest.y) };
 }
 
-/** The shortest distance from a point to a segment between two plain points. */
+/** The shortest distance from a point to a segment. */
 export function circleDistFromLineSeg(x: number, y: number, { p1, p2 }: Segment): number {
   const nearest = nearestOnSegment(x, y, p1.x, p1.y, p2.x, p2.y);
   return Math.hypot(x - nearest.x, y - nearest.y);
 }
 
-/** Mirrors a velocity, in place, at the line with this unit normal. */
+/** Turns a velocity into its mirror image at the line with this unit normal. */
 export function reflectVectorV2(v: CVector2, normal: Point2): void {
   const along = 2 * v.dotProduct(normal);
   v.add(-along * normal.getX(), -along * normal.getY());

@@ -7,7 +7,7 @@ interface PressListener {
   move?(touch: Touch): void;
   /** Called even if the finger has left the object. `cancelled`: the touch was lost, and the finger wasn't lifted. */
   release?(touch: Touch, cancelled: boolean): void;
-  /** The object is a button: the mouse pointer becomes a hand above it. */
+  /** The object is a button: the mouse pointer is a hand above it, and taps meant for another screen don't count. */
   hand?: boolean;
 }
 

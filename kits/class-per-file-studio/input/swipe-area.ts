@@ -21,7 +21,7 @@ export function createSwipeArea(listener: SwipeListener): Container {
   let finger = new SteadyFinger();
   const begin = (touch: Touch) => {
     if (touch.id === held?.id || holdsPhone(touch) || (held && !holdsPhone(held))) return;
-    // A finger takes over only after it has moved, so the swipe begins at its place before that move.
+    // If a finger takes over by moving, the swipe begins at its place before that move.
     const from = (held && touch.left) ?? touch;
     if (held) listener.onPressLost();
     held = touch;

@@ -4,7 +4,7 @@ import type { Layer } from '../Layer.ts';
 import { createCentred } from './sprites.ts';
 
 const SECONDS = 0.22;
-/** Most lights that are visible at once. */
+/** Largest number of lights that are visible at once. */
 const LIGHTS = 5;
 
 /** Flashes a light where the ball hits something. */

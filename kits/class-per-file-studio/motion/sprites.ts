@@ -15,7 +15,7 @@ export function createCentred(image: Texture, x = 0, y = 0): Sprite {
   return bitmap;
 }
 
-/** Draws a small picture with smooth edges. `sharpness` is the number of pixels per unit. */
+/** Draws a small picture with smooth edges. `sharpness` is the number of pixels per canvas unit. */
 export function drawTexture(
   width: number,
   height: number,
@@ -42,6 +42,7 @@ interface Animation {
 
 interface SpriteSheet {
   frames: readonly Texture[];
+  /** The point of each frame that lies at the sprite's position. */
   regX: number;
   regY: number;
   framerate: number;

@@ -19,6 +19,7 @@ export interface LevelMenuOptions {
   firstRowY: number;
   /** Where each page has its centre. If `hangs` is set, `y` is the place of the page's origin instead. */
   page: { x: number; y: number; hangs?: boolean };
+  /** First the arrow to the next page, then the arrow back. `turn` is in degrees. */
   arrows: { image: string; x: number; y: number; turn: number }[];
   /** Called when the player chooses a level. It opens the game and unloads this screen, in any order. */
   choose(index: number): void;

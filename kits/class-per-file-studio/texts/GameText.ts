@@ -60,7 +60,7 @@ export class GameText extends Text {
   }
 }
 
-/** Pixels per unit: as many as the window shows, or would show if it filled the screen. */
+/** Pixels per canvas unit: as many as the window shows, or would show if it filled the screen. */
 function sharpness(): number {
   const display = globals.s_oMain?.display;
   if (!display) return 1;

@@ -4,7 +4,7 @@ import type { Tweens } from '../../../platform/tweens.ts';
 import type { TextOptions } from './GameText.ts';
 import { NumberText } from './NumberText.ts';
 
-/** Most texts that are visible at once. */
+/** Largest number of texts that are visible at once. */
 const RISING = 4;
 
 /** Shows points that rise from the place where the player earned them. */

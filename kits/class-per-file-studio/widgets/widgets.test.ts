@@ -77,7 +77,7 @@ test('taps that began on the last screen don’t press a button, but a new tap d
   expect(pressed).toBe(2);
 });
 
-test('a button calls the last listener for press and for release, until it is disabled', () => {
+test('a button calls only its newest listener for press and for release, until it is disabled', () => {
   const { tap, pointers } = openTestPage(handFrames());
   const log: string[] = [];
   const button = new CGfxButton(50, 50, getSprite('any'));
