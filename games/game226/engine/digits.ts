@@ -2,10 +2,7 @@ import { Container, Sprite } from 'pixi.js';
 import { pictureInfo, SIGNS } from '../picture-list.ts';
 import type { Pictures } from './pictures.ts';
 
-/**
- * Widths of the signs, as shares of the text's size. All digits have the same width, so that a running clock stays
- * still.
- */
+/** Widths of the signs, as shares of the text's size. All digits are equally wide, so that a clock doesn't jitter. */
 const WIDTHS: Record<string, number> = { ':': 0.3, '-': 0.5, x: 0.56 };
 const DIGIT = 0.54;
 /** Height of a line, as a share of the text's size. */

@@ -3,7 +3,7 @@ import type { SoundFormat, Sounds } from '../../../platform/sound.ts';
 /** Folder of the sound files, and their formats. */
 export const SOUND_FILES: [folder: string, formats: SoundFormat[]] = ['assets/audio/', ['mp3', 'wav']];
 
-/** Hits below this volume have a sound of their own, which isn't only quieter. */
+/** Hits below this volume play a sound of their own, if there is one: `ballHitSoft` instead of `ballHit`. */
 const SOFT = 0.25;
 /** Exponent that makes the difference in volume between soft and hard hits smaller, so that soft hits are audible. */
 const EVENED = 0.6;

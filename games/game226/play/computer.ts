@@ -10,8 +10,9 @@ import type { TableView } from './table-view.ts';
 
 /** The computer places the cue ball at most this far from the table's middle, in the table's units. */
 const MIDDLE = { x: 25_000, y: 10_000 };
+/** Seconds in which the cue rotates to its aim. The shot follows at once, except for the break. */
 const TURN = 1;
-/** Seconds from the start of the cue's turn to the break shot. */
+/** Seconds from the beginning of that rotation to the break shot. */
 const BREAK_AFTER = 2;
 /** Seconds in which the cue is drawn back, and seconds of the stroke itself. */
 const DRAW = 0.4;

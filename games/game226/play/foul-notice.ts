@@ -6,6 +6,7 @@ import type { FoulDisplays } from '../rules/rulings.ts';
 import { sprite } from '../screens/sprite.ts';
 import { group } from '../screens/window.ts';
 
+// Numbers of the notice's pictures, by the values of `FoulDisplays`.
 const HIT: Partial<Record<FoulDisplays['foulDisplay1'], number>> = { '8 BALL': 0, MISS: 1, SOLIDS: 2, STRIPES: 3 };
 const WANTED: Partial<Record<FoulDisplays['foulDisplay2'], number>> = { '8 BALL': 0, ANY: 2, SOLIDS: 2, STRIPES: 3 };
 const SHOT: Partial<Record<FoulDisplays['foulDisplay3'], number>> = { CUSHION: 0, POTTED8BALL: 1, POTTEDCUEBALL: 2 };

@@ -7,7 +7,7 @@ import { BALL } from './table-view.ts';
 
 const pixels = ({ x, y }: Spot): Spot => ({ x: x * PIXELS, y: y * PIXELS });
 
-/** The aiming guide. It shows where the cue ball will touch, and where both balls will roll afterwards. */
+/** The aiming guide: a ghost ball where the cue ball will first hit something, and the ways of both balls. */
 export class GuideView extends Container {
   private readonly lines = new Graphics();
   /** Describes the guide that is drawn now. It is only redrawn when this changes. */
@@ -18,7 +18,7 @@ export class GuideView extends Container {
     this.addChild(this.lines);
   }
 
-  /** Without `ways`, it only shows where the cue ball will touch. */
+  /** Without `ways`, it shows only the ghost ball. */
   show(balls: readonly BallRecord[], aim: Vector2D, ways: boolean): void {
     this.visible = true;
     const places = balls.map(({ active, position: { x, y } }) => (active ? `${x},${y}` : ''));

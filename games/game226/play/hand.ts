@@ -6,7 +6,7 @@ import { PIXELS } from '../rules/table.ts';
 import type { Aiming } from './aiming.ts';
 import type { TableView } from './table-view.ts';
 
-/** A finger at most this many pixels from the cue ball takes it. */
+/** A press at most this many pixels from the cue ball picks it up. */
 const REACH = 66;
 const IDLE = 0.2;
 

@@ -91,7 +91,7 @@ export class ResultPanel {
   resize(): void {
     const { width: w, height: h, upright } = this.game;
     this.view.position.set(upright ? w / 2 + 35 : w / 2, upright ? h / 2 : h / 2 - 85);
-    // The board is this many pixels lower than usual. A match of two players needs less space, because it has no score.
+    // The board is shorter by this many pixels. A match of two players needs less space, because it has no score.
     // A cup above a reason needs more space on an upright screen.
     let bare = this.game.projectInfo.mode === 2 && !this.reason.visible ? (upright ? 280 : 130) : 0;
     if (upright && this.reason.visible && this.playerWin.visible) bare = -110;

@@ -14,7 +14,7 @@ const SMALL = 50;
 const SMALL_REACH = 82;
 const LARGE_REACH = 190;
 
-/** The cue ball beside the table. The player chooses on it where the cue will strike. */
+/** A picture of the cue ball beside the table. The player chooses on it where the cue will strike. */
 export class SpinSetter {
   readonly view;
   private readonly small: Container;

@@ -13,7 +13,7 @@ test('numbers are rounded to four decimals, halves are rounded up, and NaN becom
   expect([vector.x, vector.y, vector.angle]).toEqual([0, -50, -90]);
 });
 
-test('both line tests find the same crossings, but only the second one counts a circle that is just touched', () => {
+test('both versions of a line test agree, but only the second one counts a circle that is just touched', () => {
   const [a, b, c, d] = [new Point(-100, 0), new Point(100, 0), new Point(20, -50), new Point(40, 50)];
   expect(Maths.lineIntersectLine2(a, b, c, d)).toEqual(Maths.lineIntersectLine(a, b, c, d));
   expect(Maths.lineIntersectLine2(a, b, c, new Point(30, -10))).toBeNull();

@@ -329,7 +329,7 @@ export class billiardPhysics {
     }
   }
 
-  /** After a hit, the rest of draw or follow pulls the cue ball. */
+  /** After a hit, the cue ball's back or top spin still pulls it. */
   private draw(ball: BallRecord): void {
     const { deltaScrew } = ball;
     if (deltaScrew.x === 0 && deltaScrew.y === 0) return;

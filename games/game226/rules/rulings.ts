@@ -1,5 +1,6 @@
 import type { BallRecord, ContactKind, Group, TargetType } from './ball.ts';
 
+/** Scripts of the page read these texts, so even their leading spaces must stay. */
 export type FoulMessage =
   | ''
   | 'missed the balls'

@@ -3,6 +3,7 @@ import { fixNumber, Point, Vector2D } from './maths.ts';
 
 // The table has its own units, 100 for each pixel. Its middle is at 0, and y points down.
 
+/** Enlarges the whole table, except the radius of its pockets. */
 export const SCALE = 2.3;
 export const RADIUS = 1000 * SCALE;
 export const POCKET_RADIUS = 2250;

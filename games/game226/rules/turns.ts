@@ -17,7 +17,7 @@ export const givesGroups = (
 ): boolean => target === 'ANY' && !isBreak && !fouled && ballsPotted > 0 && ballsPottedSameType && typesPotted !== '';
 
 /**
- * A player whose group is gone must play the 8-ball. While the groups are open, it is enough that one group is gone.
+ * A player whose group is gone must play the 8-ball. Until the groups are decided, it is enough that one group is gone.
  */
 export function targetOnTable(target: TargetType, balls: readonly BallRecord[]): TargetType {
   const left = (type: TargetType) => balls.some((ball) => ball.active && ball.targetType === type);

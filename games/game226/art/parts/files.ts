@@ -40,7 +40,7 @@ export const single = (name: PictureName, paint: (paper: Paper, size: { w: numbe
   );
 };
 
-/** Draws a finished picture with its middle at x, y, in units. */
+/** Draws a finished picture with its middle at x, y. All measures are in the paper's units. */
 export function lay(
   paper: Paper,
   canvas: Canvas,

@@ -29,7 +29,7 @@ const trayBall =
     return pictureOf(w, h, (paper) => lay(paper, ball, w / 2, h / 2, 46));
   };
 
-/** Draws the ring around balls that the player may play. Light runs round the ring, and it grows and shrinks once. */
+/** Draws the ring around balls that the player may play. The ring grows and shrinks once while light runs round it. */
 function marker(paper: Paper, frame: number, size: number): void {
   const g = paper.at([size / 2, size / 2]);
   const part = frame / 59;
