@@ -35,7 +35,7 @@ const inRound = (action: () => void) => () => {
   if (state.input_erlaubt && state.spielAktiv) action();
 };
 
-// A player who starts or restarts a round with a key doesn't have to wait until the result has been counted up.
+// Unlike taps, the space bar and Enter also restart a round while the result is still being counted up.
 const MAP: readonly KeyEntry[] = [
   { tasten: ['ArrowLeft'], modus: 'down', action: inRound(() => (state.keyLeft = true)) },
   { tasten: ['ArrowLeft'], modus: 'up', action: () => (state.keyLeft = false) },

@@ -114,7 +114,7 @@ export class Round {
     input_freigeben();
   }
 
-  /** The first round's clock was set together with the pitch, and that of later rounds by `neustart_ingame`. */
+  /** Doesn't set the clock: `resetRoad` has set it for the first round, and `neustart_ingame` for each later one. */
   spielrundeStart(): void {
     sponsor_trackeScreen('SCREEN_LEVEL');
     void sponsor_trackeSpielstart();

@@ -15,6 +15,7 @@ export interface Frame {
   y: number;
   w: number;
   h: number;
+  /** The game doesn't use these four values. Scripts of the page may read them. */
   r: number;
   o: number;
   b: number;

@@ -8,6 +8,7 @@ export const NORMAL_VIEW = 0;
 export const FAST_VIEW = 1;
 const RESULT_VIEW = 2;
 
+/** Each list has one value for each view. */
 export const cameraViews = {
   fieldOfViewARR: [52, 52, 48],
   drawDistanceARR: [72, 72, 72],

@@ -1,5 +1,6 @@
 // The goalkeeper's dives. Each is a table of phases. They are sorted by their reach.
 
+// Numbers of the goalkeeper's pictures, in the order of `POSES` in `goalkeeper.ts`.
 export const KEEPER_BASE = 0;
 const TWhecht1 = 1;
 const TWhecht2 = 2;

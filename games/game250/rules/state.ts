@@ -1,9 +1,9 @@
 import type { Frame } from './atlas.ts';
 
 // All values that change while the game runs, and all its settings, in one record. Scripts of the page read and set
-// them under the same names. Places along the pitch are in segments or world units. Places across it are in widths of
-// the drawn ball or half-widths of the road. Heights above the ground are negative. Speeds are per update, and there
-// are sixty updates a second.
+// them, so the German names must stay. Places along the pitch are in segments or world units. Places across it are in
+// widths of the drawn ball or half-widths of the road. Heights above the ground are negative. Speeds are per update,
+// and there are sixty updates a second.
 
 export interface ScreenPoint {
   world: { y: number; z: number };
@@ -31,6 +31,7 @@ export interface CarRecord {
 }
 
 export interface ColourSet {
+  /** Number of the grass picture in `view/ground.ts`. */
   gras: number;
   linie: string;
   /** Colours of a road, and of the marks between its lanes. */
@@ -183,6 +184,7 @@ export const state = {
   grenzeXRechts: 0,
   grenzeXLinks: 0,
   grenzeYOben: 0,
+  /** When and where the ball will reach the goal line: updates until then, x, y, and the x to which the view turns. */
   ballZukunftsWerte: [0, 0, 0, 0],
   ballGestartet: false,
   ballFliegtJetzt: false,

@@ -30,6 +30,7 @@ export const tally = {
   abrZaehlerAktuell: new Array<number>(werteZumZaehlen).fill(0),
   abrZaehlerSchritt: new Array<number>(werteZumZaehlen).fill(1),
   abrZaehlerIndex: 0,
+  /** Misspelt, but scripts of the page use this name. */
   ABRECHUNNG_KOMPLETT: false,
   /** Seconds since the screen opened. */
   time: 0,

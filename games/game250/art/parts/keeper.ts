@@ -53,7 +53,7 @@ interface Frame {
   left?: number;
 }
 
-/** All frames, with their sizes in the atlas. */
+/** All frames, with their sizes in the atlas. `hecht` is a dive, `gewonnen` means won, and `verloren` lost. */
 export const KEEPER: Record<string, Frame> = {
   basis: { size: [172, 189], pose: sway.at(0), mood: MOODS.focus },
   hecht1: { size: [74, 76], pose: crouched(1) },
