@@ -9,7 +9,7 @@ const SIZE = 2048;
 const GAP = 2;
 const NO_MARGINS = { left: 0, top: 0, right: 0, bottom: 0 };
 
-/** Positions of the pictures on the sheet, in rows. The highest pictures come first. */
+/** Positions of the pictures on the sheet, in rows. The tallest pictures come first. */
 const PLACES = (() => {
   const places: Record<string, { x: number; y: number }> = {};
   let [x, y, shelf] = [0, 0, 0];

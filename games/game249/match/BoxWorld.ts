@@ -68,7 +68,7 @@ interface BoxWorldOptions {
   hearer: ContactHearer;
 }
 
-/** The physics of one kick-off: the ground, two heads with a swinging leg each, and the ball. */
+/** The physics from a kick-off to the next goal: the ground, two heads with a swinging leg each, and the ball. */
 export class BoxWorld {
   readonly World = new World({ gravity: { x: 0, y: GRAVITY } });
   B2Ball: Body;

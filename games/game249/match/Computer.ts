@@ -61,6 +61,7 @@ export class Computer {
     const cap = this.oppRightCap(rating, sight);
     const effort = (desktop ? 40 + rating / 2 : 30) + (level / 22) * 10;
     const jumpChance = (desktop ? 4 : 3) + (level / 22) * 5;
+    // The computer is slow in the first two matches.
     xspeed *= [0.25, 0.6][level] ?? 1;
 
     let jumps = false;

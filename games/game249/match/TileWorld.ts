@@ -26,8 +26,8 @@ const COUNT_DOWN = 100;
 /** Frames that a goal is celebrated. */
 const CELEBRATION = 100;
 /**
- * Value of `resetTimer` when the match is over. It is so large that the kick-off only ends when the player presses a
- * button.
+ * Value of `resetTimer` when the match is over. It is so large that the next screen comes only when the player
+ * presses a button.
  */
 const FOR_GOOD = 10_000_000;
 /** Physics steps for which a power shot lasts, and its speed. */
@@ -46,11 +46,9 @@ const FORFEIT = 3;
 export class TileWorld {
   readonly needs = ['menu', 'match'];
   introTimer = COUNT_DOWN;
-  /**
-   * Counts down by 1 in each frame. The kick-off ends when it reaches 1. Players can be steered while it is below 1.
-   */
+  /** Counts down by 1 in each frame. At 1, the next kick-off or screen follows. Below 1, players can be steered. */
   resetTimer = 0;
-  /** Whether a goal has been scored in this kick-off, or the match is over. */
+  /** Whether a goal has been scored since the kick-off, or the match is over. */
   GOAL_SCORED = false;
   GAME_OVER = false;
   /** Whether every kick is a power shot. */
@@ -78,7 +76,7 @@ export class TileWorld {
   private you: DText | null = null;
   private ballRecord = BALLS.normal;
   private timer = 0;
-  /** Frames of play in this kick-off. Countdown, celebrations and pauses don't count. */
+  /** Frames of play since the kick-off. Countdown, celebrations and pauses don't count. */
   private played = 0;
   private isPaused = false;
 
@@ -209,8 +207,8 @@ export class TileWorld {
   private drawRest(): void {
     const { displayWorld: world, myTileWorld } = this.main;
     world.update2();
-    // If the screen has just changed, the sprites are those of the next screen. So show the score of the current
-    // kick-off, if there is one.
+    // If the screen has just changed, the sprites are those of the next screen. So show the score of its match, if it
+    // has one.
     myTileWorld?.showScore();
     world.update3();
   }
@@ -418,7 +416,7 @@ export class TileWorld {
     this.ending?.report();
   }
 
-  /** Ends the kick-off. Then the next one follows, or the screen after the match. */
+  /** Leads to the next kick-off, or to the screen after the match. */
   private resetGame(quit: boolean): void {
     const { main } = this;
     main.clearScreen();

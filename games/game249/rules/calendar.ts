@@ -62,7 +62,8 @@ export const DATE_LENGTH = 12;
 export const GAME_LENGTH = 5;
 
 /**
- * The calendar. Rounds are counted from 1. An entry is the date, a space, and the matches with no spaces between them.
+ * The calendar. Rounds are counted from 1, and the first entry is never used. An entry is the date, a space, and the
+ * matches with no spaces between them.
  */
 export const CALENDAR: readonly string[] = [
   'blag',
