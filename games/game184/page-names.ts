@@ -2,7 +2,7 @@ import { publish } from '../../platform/page-names.ts';
 import type { Globals } from './rules/globals.ts';
 import type { World } from './world.ts';
 
-/** The game has only this layout. Going to it restarts it. */
+/** The game's only layout. The page restarts it by opening it again. */
 export const LAYOUT = 'Layout 2';
 
 export function publishNames(world: World): void {

@@ -160,6 +160,7 @@ export class Online {
   private hear(from: number, tag: string, data: unknown): void {
     const player = this.seats.indexOf(from) + 1;
     if (player === 0) return;
+    // '55' asks for this player's look, and '44' brings the sender's look.
     if (tag === '55') this.tellLook();
     else if (tag === '44') {
       const look = lookIn(data, player);

@@ -6,6 +6,7 @@ import { advance, type Match, type Player } from '../rules/match.ts';
 // The device that runs the match sends its state to the others as one list of numbers.
 
 const PHASES = ['ready', 'play', 'goal', 'over'] as const;
+/** How many numbers of the list describe the match, and each player. */
 const OF_MATCH = 14;
 const OF_PLAYER = 9;
 /**

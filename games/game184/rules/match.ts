@@ -58,6 +58,7 @@ export interface Match {
   /** Pixels that the owner has run with the ball, and seconds that the owner has turned on the spot with it. */
   carried: number;
   idle: number;
+  /** Seconds until the ball can be stolen again. */
   safe: number;
   /** The player who had the ball last, and seconds until that player can take it again. */
   last: Player | null;
@@ -65,6 +66,7 @@ export interface Match {
   phase: 'ready' | 'play' | 'goal' | 'over';
   /** Seconds since the phase began. */
   time: number;
+  /** Counts up to 0.2 seconds. Then every `bump_count` decreases by 1. */
   beat: number;
   score: [blue: number, red: number];
   /** The side that conceded the last goal: 1 blue, −1 red. */

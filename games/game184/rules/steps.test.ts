@@ -157,7 +157,7 @@ test.each([
       [285.5, 144.5],
     ],
   ],
-] as const)('%i players have their kick-off places after a goal against side %i', (count, conceded, places) => {
+] as const)('%i players have their kick-off places if side %i (0: none) has conceded', (count, conceded, places) => {
   const match = newMatch(() => 0.25, newGlobals(), count);
   match.conceded = conceded;
   kickOff(match);
