@@ -115,6 +115,7 @@ const menu: Record<string, Frame> = Object.fromEntries([
     [`${name}/01`, key(160, 140, look)],
   ]),
   ...(['clock', 'two'] as const).flatMap((mode) => {
+    // These names are misleading, but the menu uses them.
     const name = mode === 'clock' ? 'button_player_vs_player' : 'button_player_vs_computer';
     return [
       [`${name}/00`, frame(MODE.w, MODE.h, modeButton(mode, true))],

@@ -9,6 +9,7 @@ import { BALL, isFree, onCloth } from '../rules/table.ts';
 import type { Balls } from './balls.ts';
 import type { Stage } from './stage.ts';
 
+/** `gap`: pixels from the ball's middle to the cue's tip. `pull`: pixels that each lit bar draws the cue back. */
 const CUE = { w: 1024, h: 24, gap: 50, pull: 9 };
 /** The gauge: y of its lowest bar, distance between two bars, number of bars, and its size. */
 const GAUGE = { x: 120, low: 1000, step: 30, bars: 10, w: 168, h: 350, y: 865 };
@@ -172,6 +173,7 @@ export class Cue {
     if (finger) {
       const { low, step, bars } = GAUGE;
       this.level = Math.max(0, Math.min(bars, Math.round((low + step - finger.y) / step)));
+      // NaN marks a finger that has moved. Its x isn't needed here.
       if (Math.abs(finger.y - pulling.from.y) > PULLED) pulling.x = Number.NaN;
       return;
     }

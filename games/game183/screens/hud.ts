@@ -6,6 +6,7 @@ import { BLACK, type EightBall, type Side } from '../rules/eight-ball.ts';
 import { BALL } from '../rules/table.ts';
 import type { Stage } from './stage.ts';
 
+/** Measures of a panel. `first` is the x of its first slot, and `step` the distance between two slots. */
 const PANEL = { w: 502, h: 102, y: 66, first: 117, step: 56, slotY: 43, badge: [49, 44], group: [25, 77] } as const;
 /** Number of a panel's first slot. The page uses these numbers. */
 const FIRST_SLOT = 3;

@@ -20,6 +20,8 @@ export function menu(world: World): GameScreen {
   const buttons = new Buttons(stage, gui);
   const { w, h } = BUTTON;
   stage.keep(gui.picture('game_icon', 0, 0, LOGO.w, LOGO.h), ({ cx, top, gap }) => [cx, top + LOGO.h / 1.5 + gap]);
+  // The names of the pictures are misleading: `vs_player` is the game against the clock, and `vs_computer` is the game
+  // of two players.
   buttons.add(
     'button_player_vs_player',
     ({ cx, bottom, gap }) => [cx, bottom - 2.15 * MODE.h - gap],

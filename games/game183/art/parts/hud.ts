@@ -35,6 +35,7 @@ function tray(paper: Paper, w: number, h: number, tone: Tone, balls: readonly nu
 /** A cross that marks a foul. It is as large as the hollow around it. */
 const CROSS = stroke(newPath('M-8.5 -8.5 L8.5 8.5 M8.5 -8.5 L-8.5 8.5'), 7.5);
 
+/** Measures of a panel. `first` and `y` are the place of its first hollow, and `step` the distance between two. */
 export const PANEL = { w: 502, h: 102, type: [49, 44], indicator: [25, 77], first: 117, step: 56, y: 43 } as const;
 
 /** The panel of a side. Frame 1 is golden, and is shown while it is that side's turn. */
