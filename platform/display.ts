@@ -15,7 +15,7 @@ interface DisplayOptions {
   background?: number;
   /** Makes the canvas transparent, so that a scene that the game draws below it shows through. */
   seeThrough?: boolean;
-  /** Minimum number of pixel rows: a lower window is drawn larger and scaled down. */
+  /** Minimum number of pixel rows: a window with fewer rows is drawn larger and scaled down. */
   leastRows?: number;
 }
 

@@ -10,7 +10,7 @@ export interface KeyListener {
   release?(code: string, cancelled: boolean): void;
 }
 
-/** Key names by `keyCode`: all that some browsers report for built-in keyboards and remote controls. */
+/** Key names by `keyCode`. For built-in keyboards and remote controls, some browsers report only this number. */
 const NUMBERED: Record<number, string> = {
   13: 'Enter',
   27: 'Escape',

@@ -22,7 +22,7 @@ export async function loadInTurn(
     );
 }
 
-/** Milliseconds. On a fast connection the first screen's files take less than `line`; it then waits up to `wait`. */
+/** Milliseconds. If the first files take less than `line`, the first screen waits up to `wait` for all others. */
 const QUICK = { line: 300, wait: 1000 };
 
 /**

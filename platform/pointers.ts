@@ -70,9 +70,9 @@ export function comesDown(touch: Touch, row = order + 1): Touch {
 export const steers = ({ since = acted, moved = since }: Touch): boolean => moved >= acted;
 
 /**
- * Whether a finger only holds the phone. Either it has never moved, and another finger has come down or moved since; or it
- * hadn't moved for `LONGEST_AIM` when another one did. Until then a finger that draws or aims stays in control, even while
- * it rests.
+ * Whether a finger only holds the phone. Either it has never moved, and another finger has come down or moved since; or
+ * it hadn't moved for `LONGEST_AIM` when another one did. Until then a finger that draws or aims stays in control, even
+ * while it rests.
  */
 export const holdsPhone = ({ since = acted, movedAt = Number.NEGATIVE_INFINITY }: Touch): boolean =>
   since < acted && lastMovedAt - movedAt > LONGEST_AIM;
@@ -83,8 +83,8 @@ export const isFromBefore = ({ since = order }: Touch): boolean => since < opene
 /**
  * Whether a touch presses a button. A press counts only on the screen or panel on which its row of taps began: a player
  * who keeps tapping, or rests a thumb, doesn't mean a button that has just opened under the finger.
- * Each click of a mouse counts. But a button that `leadsOut` of the game ignores it until the screen has been visible for
- * `DOUBLE_CLICK`.
+ * Each click of a mouse counts. But a button that `leadsOut` of the game ignores it until the screen has been visible
+ * for `DOUBLE_CLICK`.
  * The event "buttonpress" reports each press. A listener may refuse it: trials find buttons without pressing them.
  */
 export function presses({ row = order, isMouse }: Touch, button: unknown, leadsOut = false): boolean {

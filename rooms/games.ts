@@ -9,6 +9,7 @@ interface RoomRules {
 export const GAMES: Readonly<Record<string, RoomRules>> = {
   'pixel-football': {
     sizes: [2, 4],
+    // '44' brings a player's look, and '55' asks for it.
     may: (tag, _, isHost) => ['44', '55', 'input'].includes(tag) || (tag === 'match' && isHost),
   },
   'brennock-quillmar-online': {

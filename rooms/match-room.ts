@@ -37,6 +37,7 @@ export class MatchRoom extends Room {
   private readonly members = new Map<string, Member>();
   private next = 1;
   private name = '';
+  /** Undefined until `onCreate` sets it. */
   private rules = GAMES['']!;
   /** Whether the room has been full. */
   private wasFull = false;
