@@ -169,7 +169,7 @@ export async function openGame(browser: Browser, address: string, options: OpenO
         else await wait(0.05);
       }
     },
-    calls: () => page.evaluate('structuredClone(window.hostRecord ? window.hostRecord.calls : [])'),
+    calls: () => page.evaluate('window.hostRecord ? window.hostRecord.calls : []'),
     async shot(file) {
       if (frame) {
         // Simulated frames aren't all drawn, so a picture that no longer changes may be missing: draw it again.

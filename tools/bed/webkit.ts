@@ -390,7 +390,7 @@ export async function openInWebKit(address: string, options: OpenOptions = {}): 
         else await wait(0.05);
       }
     },
-    calls: () => driver.run('structuredClone(window.hostRecord ? window.hostRecord.calls : [])'),
+    calls: () => driver.run('window.hostRecord ? window.hostRecord.calls : []'),
     async shot(file) {
       const shot = await picture();
       if (file) writeFileSync(file, shot);
