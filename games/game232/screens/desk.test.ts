@@ -125,6 +125,18 @@ describe('against the computer', () => {
     expect([desk.history.length, desk.isBusy, rows()]).toEqual([1, false, START]);
   });
 
+  test('undo also works if a script of the page lets the computer play the side at the bottom', async () => {
+    const { desk, tapCell, tapImage, run } = await begin('two');
+    desk.playersType = ['human', 'computer'];
+    await run(1);
+    tapCell(23);
+    await run(2);
+    expect([desk.history.length, desk.mover]).toEqual([4, 0]);
+    tapImage('undo_1a');
+    await run(1);
+    expect([desk.history.length, desk.mover]).toEqual([2, 0]);
+  });
+
   test('white begins even if the computer plays white, and without hints there is no undo button', async () => {
     const { desk, image, run } = await begin('one', ['a2', 'hints_off']);
     expect([desk.pictureOf(1), desk.pictureOf(-2)]).toEqual([2, 11]);

@@ -199,7 +199,7 @@ export class Desk extends SquareDesk<Question, number> {
 
   /** Against the computer, undo returns to the human's turn. */
   undo(): void {
-    const isAfterAnswer = this.hasComputer && this.playersType[this.mover] === 'human' && !this.curDelayActuator;
+    const isAfterAnswer = this.isHumanAgainstComputer && !this.curDelayActuator;
     this.undoMoves(isAfterAnswer ? 3 : 2);
   }
 

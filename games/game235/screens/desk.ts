@@ -187,7 +187,7 @@ export class Desk extends SquareDesk<Question, Found> {
 
   /** Against the computer, undo returns to the human's turn. */
   undo(): void {
-    this.undoMoves(this.hasComputer && this.playersType[this.mover] === 'human' ? 2 : 1);
+    this.undoMoves(this.isHumanAgainstComputer ? 2 : 1);
   }
 
   /** Goes back by this many plies. A negative number −n returns to ply n. */

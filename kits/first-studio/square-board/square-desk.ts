@@ -130,6 +130,11 @@ export abstract class SquareDesk<Question, Answer> extends GameChoices implement
     return this.playersType[1 - this.lowerSide] === 'computer';
   }
 
+  /** Whether a human is to move and the computer plays the other side, at the top or at the bottom. */
+  protected get isHumanAgainstComputer(): boolean {
+    return this.playersType[this.mover] === 'human' && this.playersType.includes('computer');
+  }
+
   /** Whole seconds since the game began. Never negative, even if the device's clock was set back. */
   get duration(): number {
     return Math.max(0, this.seconds() - this.startTime);
