@@ -132,7 +132,7 @@ export class Settling {
   private clatter(speed: number): void {
     const { main } = this.match.desk;
     const volume = Math.min(1, HIT.softest + (1 - HIT.softest) * (speed / HIT.hardest));
-    main.sounds.playSound(`pinHitX_${1 + Math.floor(main.random() * 5)}`, false, volume);
+    main.sounds.play(`pinHitX_${1 + Math.floor(main.random() * 5)}`, false, volume);
   }
 
   private helpStrike(): void {

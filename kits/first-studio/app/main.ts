@@ -178,11 +178,11 @@ export class Main extends Container {
   playSpriteSound(name: string, loop = false, volume = 1): void {
     if (this.startedSounds.has(name)) return;
     this.startedSounds.add(name);
-    this.sounds.playSound(name, loop, volume);
+    this.sounds.play(name, loop, volume);
   }
 
   stopSpriteSound(name: string): void {
-    this.sounds.stopSound(name);
+    this.sounds.stop(name);
   }
 
   /**

@@ -26,10 +26,10 @@ export function publishMain(main: Main & { readonly batch: Batching }, digits = 
     numericFont,
     numericFontFps: numericFont,
     mute: () => main.sounds.mute(),
-    unMute: () => main.sounds.mute(false),
+    unMute: () => main.sounds.unMute(),
     playSpriteMusicE: (name: string, loop = false, endsOthers = true, anew = true) =>
       main.sounds.playMusic(name, loop, endsOthers, anew),
-    stopSpriteMusic: (name: string) => main.sounds.stopSound(name),
+    stopSpriteMusic: (name: string) => main.sounds.stop(name),
     stopAllMusics: (except?: string[]) => main.sounds.stopMusic(except),
     get_mouseX: () => main.mouseX,
     get_mouseY: () => main.mouseY,

@@ -24,17 +24,6 @@ export function pageServices(main: Main) {
       openLink: (address: string) => void window.open(address, '_blank')?.focus(),
       openMoreGames: () => sdk.moreGames(),
     },
-    Sounds: {
-      current: {
-        get muted() {
-          return sounds.muted;
-        },
-        hasSpriteName: (name: string) => sounds.hasSpriteName(name),
-        playSound: (_file: string, name = '', loop = false) => sounds.playSound(name, loop),
-        stopSound: (_file: string, name: string) => sounds.stopSound(name),
-        mute: () => sounds.mute(),
-        unMute: () => sounds.mute(false),
-      },
-    },
+    Sounds: { current: sounds },
   };
 }

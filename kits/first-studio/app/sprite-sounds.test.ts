@@ -15,7 +15,7 @@ test('one piece of music plays at a time and is never restarted, unless a script
   sounds.stopMusic(['crowd']);
   expect(sounds.music).toBe('crowd');
   sounds.playMusic('menu');
-  sounds.stopSound('menu');
+  sounds.stop('menu');
   expect(sounds.music).toBe('');
   // Music that has ended doesn't count any more, so the game can start it again.
   sounds.playMusic('jingle', false);

@@ -37,13 +37,13 @@ export class SpriteSounds {
     return this.sounds.has(name);
   }
 
-  playSound(name: string, loop = false, volume = 1): void {
+  play(name: string, loop = false, volume = 1): void {
     const playing = (this.voices.get(name) ?? []).filter((voice) => voice.playing);
     this.voices.set(name, [...playing, this.sounds.play(name, { loop, volume })]);
   }
 
   /** Stops a sound, even if it plays several times at once. */
-  stopSound(name: string): void {
+  stop(name: string): void {
     for (const voice of this.voices.get(name) ?? []) voice.stop();
     this.voices.delete(name);
     this.pieces.delete(name);
@@ -58,20 +58,32 @@ export class SpriteSounds {
   playMusic(name: string, loop = true, endsOthers = true, anew = false): void {
     if (endsOthers) this.stopMusic([name]);
     if (this.pieces.has(name) && this.plays(name) && !anew) return;
-    this.stopSound(name);
+    this.stop(name);
     this.pieces.add(name);
-    this.playSound(name, loop, MUSIC_VOLUME);
+    this.play(name, loop, MUSIC_VOLUME);
   }
 
   /** Ends all music except these pieces. */
   stopMusic(except: readonly string[] = []): void {
-    for (const piece of this.pieces) if (!except.includes(piece)) this.stopSound(piece);
+    for (const piece of this.pieces) if (!except.includes(piece)) this.stop(piece);
   }
 
   /** Sets the player's mute switch and stores it. Silence for other reasons, such as a hidden page, is never stored. */
   mute(muted = true): void {
     this.sounds.silence.set('player', muted);
     this.saves.setVar(MUTED, String(muted));
+  }
+  unMute(): void {
+    this.mute(false);
+  }
+
+  // Scripts of the page also pass the name of a sound file, which has no effect.
+
+  playSound(_file: string, name = '', loop = false): void {
+    this.play(name, loop);
+  }
+  stopSound(_file: string, name: string): void {
+    this.stop(name);
   }
 
   private plays(name: string): boolean {
