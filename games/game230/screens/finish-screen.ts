@@ -111,7 +111,7 @@ export class FinishScreen extends ResultScreen {
   }
 
   private addFigure(value: number, x: number, y: number): void {
-    this.addTextField(FIGURES.size, FIGURES.color, x, y, this.content).text = String(value);
+    this.addText(FIGURES.size, FIGURES.color, x, y, this.content).text = String(value);
   }
 }
 

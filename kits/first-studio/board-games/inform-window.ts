@@ -104,7 +104,7 @@ export class InformWindow extends Menu {
   }
 
   private addWords(words: string, plate: Sprite): void {
-    const field = this.addTextField(40, 0x000000, plate.width / 2, this.timed ? 10 : 25, this.panel);
+    const field = this.addText(40, 0x000000, plate.width / 2, this.timed ? 10 : 25, this.panel);
     field.style.wordWrap = true;
     field.style.wordWrapWidth = plate.width - 50;
     field.text = words;

@@ -1,10 +1,43 @@
+import type { Container, Text } from 'pixi.js';
 import { pageClass, publish, publishCalls } from '../../../platform/page-names.ts';
+import { Menu } from '../menus/menu.ts';
 import type { BoardMain } from './board-main.ts';
 import { InformWindow } from './inform-window.ts';
 import { MainMenu } from './main-menu.ts';
 import { PauseMenu } from './pause-menu.ts';
 import { PlayMenu } from './play-menu.ts';
 import { SaveLoadWindow } from './save-load-window.ts';
+
+const SIDES = { LEFT: 0, CENTER: 0.5, RIGHT: 1 };
+
+/** Adds a text to a menu, for scripts of the page. The parameters that begin with `_` have no effect. */
+function addTextField(
+  menu: Menu,
+  font = 'Arial',
+  size = 20,
+  color = 0,
+  isBold = false,
+  align: keyof typeof SIDES = 'LEFT',
+  x = 0,
+  y = 0,
+  width = 0,
+  _height?: number,
+  _1?: unknown,
+  _2?: unknown,
+  _3?: unknown,
+  parent: Container = menu,
+  fitsParent = false,
+  isMultiline = false,
+  leading = 0,
+): Text {
+  const room = fitsParent ? parent.width : width;
+  const text = menu.addText(size, color, x + room * SIDES[align], y, parent);
+  text.anchor.x = SIDES[align];
+  const wrap = { wordWrap: isMultiline && room > 0, wordWrapWidth: room };
+  const fontWeight = isBold ? 'bold' : 'normal';
+  Object.assign(text.style, { fontFamily: font, fontWeight, align: align.toLowerCase(), leading, ...wrap });
+  return text;
+}
 
 /**
  * Publishes the screens as global classes, so that scripts of the page can open them: `new` also shows the screen.
@@ -29,6 +62,7 @@ export function publishScreens(main: BoardMain, Notice = InformWindow): void {
     ),
     InformWindow: made,
   });
+  publishCalls(Menu.prototype, { addTextField });
   publishCalls(PlayMenu.prototype, {
     minDiff: ({ difficulty }) => difficulty.step(-1),
     plusDiff: ({ difficulty }) => difficulty.step(1),

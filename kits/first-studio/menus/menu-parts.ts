@@ -2,7 +2,7 @@ import { Container, Sprite, Text, type Texture } from 'pixi.js';
 import { Main } from '../app/main.ts';
 import type { Batching } from '../gfx/batching.ts';
 import { MenuMC } from './menu-mc.ts';
-import { type ScrollAxes, ScrollContainer } from './scroll-container.ts';
+import { ScrollContainer } from './scroll-container.ts';
 import { ThreeStateBtn } from './three-state-btn.ts';
 
 /** The function that a press on a button calls, with its parameters if it has any. */
@@ -14,6 +14,8 @@ interface Button {
 }
 
 const FONT = 'GameSans-Regular';
+/** Size of a list for which no size is given. */
+const ENDLESS = 5000;
 /** Some fonts are too high or too low in their lines. Their texts move down by this share of the font size. */
 const FONT_SHIFTS: Record<string, number> = { Aalgrs: 0.2, AgfRoman: -0.15, FrizQuBd: -0.16 };
 
@@ -131,8 +133,9 @@ export abstract class MenuParts extends Container {
     names: readonly [normal: string, pressed: string, inactive?: string],
     run: Handler,
     parent: Container = this,
+    batch = this.mainBatch,
   ): ThreeStateBtn {
-    const [normal, pressed, inactive = normal] = names.map((name) => this.getBitmapData(name!));
+    const [normal, pressed, inactive = normal] = names.map((name) => this.getBitmapData(name!, batch));
     const button = parent.addChild(new ThreeStateBtn(normal!, pressed!, inactive));
     this.makeButton(button, run);
     return button;
@@ -148,14 +151,12 @@ export abstract class MenuParts extends Container {
     centerY = false,
     run: Handler = () => {},
     parent: Container = this,
+    batch = this.mainBatch,
     inactive = '',
   ): ThreeStateBtn {
     const { width, height } = parent;
-    const [down, off] = [pressed, inactive].map((name) => (this.mainBatch.has(name) ? name : normal)) as [
-      string,
-      string,
-    ];
-    const button = this.addThreeStateBtn([normal, down, off], run, parent);
+    const there = (name: string) => (batch.has(name) ? name : normal);
+    const button = this.addThreeStateBtn([normal, there(pressed), there(inactive)], run, parent, batch);
     button.position.set(centerX ? (width - button.width) / 2 : x, centerY ? (height - button.height) / 2 : y);
     return button;
   }
@@ -178,25 +179,36 @@ export abstract class MenuParts extends Container {
     if (centerY) this.y = (this.sHeight - this.height) / 2;
   }
 
-  /** Adds an animation of numbered pictures. */
-  addMovieClip(prefix: string, options?: ConstructorParameters<typeof MenuMC>[2]): MenuMC {
-    const clip = this.addChild(new MenuMC(this.mainBatch, prefix, options));
+  /** Adds an animation of numbered pictures. Delays are in milliseconds. */
+  addMovieClip(
+    prefix: string,
+    speed = 1,
+    x = 0,
+    y = 0,
+    loop = true,
+    startDelay = 0,
+    loopDelay = 0,
+    parent: Container = this,
+    batch = this.mainBatch,
+  ): MenuMC {
+    const clip = parent.addChild(new MenuMC(batch, prefix, { speed, loop, startDelay, loopDelay }));
+    clip.position.set(x, y);
     this.mcsArr.push(clip);
     return clip;
   }
 
   /** Adds a list that scrolls by dragging. Its content has to be added to `contSprite`. */
-  getScrollContainer(width: number, height: number, axes?: ScrollAxes): ScrollContainer {
-    const container = this.addChild(new ScrollContainer(width, height, axes));
+  getScrollContainer(height = 0, width = 0, vertical = true, horizontal = false): ScrollContainer {
+    const container = this.addChild(new ScrollContainer(width || ENDLESS, height || ENDLESS, vertical, horizontal));
     this.scrollContainers.push(container);
     return container;
   }
 
   /** Adds a line of text in the games' own font. x is its middle, and y its upper edge. */
-  addTextField(size: number, color: number, x: number, y: number, parent: Container = this, font = FONT): Text {
+  addText(size: number, color: number, x: number, y: number, parent: Container = this): Text {
     const text = new Text({
       text: '',
-      style: { fontFamily: font, fontSize: Math.trunc(size), fill: color, align: 'center' },
+      style: { fontFamily: FONT, fontSize: Math.trunc(size), fill: color, align: 'center' },
       anchor: { x: 0.5, y: 0 },
       resolution: 2,
     });

@@ -7,12 +7,6 @@ const PRESS = 8;
 const GLIDE = 0.04;
 const PULL = 12;
 
-/** Directions in which a list scrolls. By default, only up and down. */
-export interface ScrollAxes {
-  vertical?: boolean;
-  horizontal?: boolean;
-}
-
 /**
  * One direction of a list. The list follows the finger, glides on after the release, and returns from beyond its ends.
  */
@@ -59,7 +53,8 @@ export class ScrollContainer extends Container {
   constructor(
     readonly scrollWidth: number,
     readonly scrollHeight: number,
-    { vertical = true, horizontal = false }: ScrollAxes = {},
+    vertical: boolean,
+    horizontal: boolean,
   ) {
     super();
     this.axes = [...(horizontal ? (['x'] as const) : []), ...(vertical ? (['y'] as const) : [])];

@@ -73,7 +73,7 @@ test('a frame clip plays its frames, finds them by their labels, and stops at it
 });
 
 test('an animation of numbered pictures fills missing numbers, and waits after each round', () => {
-  const clip = new Book().addMovieClip('glow', { loopDelay: 500 });
+  const clip = new Book().addMovieClip('glow', 1, 0, 0, true, 0, 500);
   expect(clip.totalFrames).toBe(4);
   clip.update(40);
   expect(clip.texture).toBe(batch.getTexture('glow0001'));
@@ -89,7 +89,7 @@ test('scrolling a list presses no button, and an inactive button blocks presses 
   const book = new Book();
   const below = vi.fn();
   const pressed = vi.fn();
-  const list = book.getScrollContainer(400, 200);
+  const list = book.getScrollContainer(200, 400);
   list.contSprite.addChild(new Sprite(Texture.WHITE)).setSize(400, 600);
   book.getBimap('up', below, list.contSprite);
   const button = book.addThreeStateBtn(['up', 'down', 'off'], pressed);
@@ -133,7 +133,7 @@ test('pictures are placed in the middle, in rows or below each other, and a hand
 });
 
 test('a horizontal list scrolls only sideways', async () => {
-  const list = new Book().getScrollContainer(400, 200, { horizontal: true, vertical: false });
+  const list = new Book().getScrollContainer(200, 400, false, true);
   list.contSprite.addChild(new Sprite(Texture.WHITE)).setSize(900, 600);
   main.press(300, 150);
   await hands.run(0.05);

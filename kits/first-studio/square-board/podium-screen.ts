@@ -64,7 +64,7 @@ export class PodiumScreen extends ResultScreen {
     this.word = this.getBimap(winner === null ? 'draw' : hasHumanWon ? 'winner' : 'youLose');
     this.word.anchor.set(0.5);
     this.clock = this.getBimap('fs_clock');
-    const time = this.addTextField(TIME.size, TIME.colour, 0, 0);
+    const time = this.addText(TIME.size, TIME.colour, 0, 0);
     time.text = timeText(seconds);
     this.time = time;
     this.home = this.getBimap('home_copy', () => this.mainMenuClick());

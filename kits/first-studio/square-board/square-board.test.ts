@@ -1,4 +1,5 @@
 // @vitest-environment happy-dom
+import type { Text } from 'pixi.js';
 import { expect, test, vi } from 'vitest';
 import { comesDown, screenOpened } from '../../../platform/pointers.ts';
 import { memoryStore } from '../../../platform/storage.ts';
@@ -334,4 +335,15 @@ test('scripts of the page can read and change the game through global variables,
   expect(() => image('undo_1')).toThrow();
   board.x = 5;
   expect(desk.view.x).toBe(5);
+});
+
+test('scripts of the page can add a text to a menu, and play a sound by the names of its file and of itself', () => {
+  const { desk, main, sounds } = open();
+  publishSquareGame(Race, desk);
+  const menu = main.ingameMenu as unknown as { addTextField(...values: unknown[]): Text };
+  const { parent, x, y, anchor, style } = menu.addTextField('Aalgrs', 24.5, 0xff0000, true, 'RIGHT', 10, 20, 100);
+  expect([parent, x, y, anchor.x]).toEqual([menu, 110, 20, 1]);
+  expect(style).toMatchObject({ fontFamily: 'Aalgrs', fontSize: 24, fill: 0xff0000, fontWeight: 'bold' });
+  main.sounds.playSound('sprite', 'move');
+  expect(sounds.at(-1)).toBe('move');
 });

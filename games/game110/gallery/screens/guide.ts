@@ -47,14 +47,14 @@ export class Guide extends Menu {
     const { words } = Guide;
     this.getFillOverlay(SHADE);
     this.getBimap('guideWindow');
-    const list = this.getScrollContainer(LIST.w, LIST.h);
+    const list = this.getScrollContainer(LIST.h, LIST.w);
     list.position.set(LIST.x, LIST.y);
     GAMES.forEach(([name, level, image], i) => {
       const row = this.getSprite(list.contSprite);
       row.y = i * ROW;
       const picture = this.addBtnWithPivot(image, true, true, 0, 0, 40, ROW / 2, undefined, row, this.sheetOf(image));
       picture.scale.set(Math.min(70 / picture.width, 78 / picture.height));
-      const text = this.addTextField(18, TEXT, 84, 28, row);
+      const text = this.addText(18, TEXT, 84, 28, row);
       text.anchor.x = 0;
       text.style.align = 'left';
       text.text = words.getString(`guide_${name}`);
@@ -64,7 +64,7 @@ export class Guide extends Menu {
     this.addButton('close', WINDOW.w - 62, 10, false, false, () => this.leave());
     // The two stars twinkle in turn.
     [64, WINDOW.w - 108].forEach((x, i) => {
-      this.addMovieClip('twinkle', { speed: 0.3, startDelay: 600 * i, loopDelay: 600 }).position.set(x, 22);
+      this.addMovieClip('twinkle', 0.3, x, 22, true, 600 * i, 600);
     });
 
     this.addChild(this.light);
@@ -78,7 +78,7 @@ export class Guide extends Menu {
       y: FOOTER,
     });
     const { seconds } = new BestTime(this.game.saves);
-    if (seconds) this.addTextField(20, TEXT, 180, FOOTER + 9).text = words.getString('guide_best');
+    if (seconds) this.addText(20, TEXT, 180, FOOTER + 9).text = words.getString('guide_best');
     if (seconds) this.best.text = `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
 
     this.setUpdateFuntion((milliseconds) => this.drawLight(milliseconds));
