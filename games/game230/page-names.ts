@@ -2,6 +2,7 @@ import { publishMain } from '../../kits/first-studio/app/page-names.ts';
 import { publishScreens } from '../../kits/first-studio/board-games/page-screens.ts';
 import { publish, publishCalls, publishParts } from '../../platform/page-names.ts';
 import { Agent } from './rules/backgammon/ai/agent.ts';
+import { AgentLogic } from './rules/backgammon/ai/agent-logic.ts';
 import { BgMoveGenerator } from './rules/backgammon/ai/bg/bg-move-generator.ts';
 import { BgMoveList } from './rules/backgammon/ai/bg/bg-move-list.ts';
 import { LinearAgentLogic } from './rules/backgammon/ai/linear-agent-logic.ts';
@@ -36,7 +37,7 @@ const PARTS = {
 /** The rules and the computer opponent, for scripts of the page that set up positions. */
 const backgammon = {
   model: { Board, Game, Match, Player, enum1: { Color, Difficulty }, logic: { Move } },
-  ai: { Agent, LinearAgentLogic, bg: { BgMoveGenerator, BgMoveList } },
+  ai: { Agent, AgentLogic, LinearAgentLogic, bg: { BgMoveGenerator, BgMoveList } },
 };
 
 /**
