@@ -1,9 +1,13 @@
 import { readSlot, saveToSlot } from '../../../kits/first-studio/board-games/dated-saves.ts';
 import { UndoStack } from '../rules/backgammon/ai/undo-stack.ts';
 import { Color } from '../rules/backgammon/model/enum1/color.ts';
+import type { Player } from '../rules/backgammon/model/player.ts';
 import type { Desk } from './desk.ts';
 import { type GameRecord, readRecord, writeRecord } from './game-record.ts';
 import { showWayBack } from './way-back.ts';
+
+/** The pips that each player has to go at the start of a game. */
+const START_PIPS = 167;
 
 /** Saves and loads the whole state of a game, for the slots and for undo. */
 export class DeskSaves {
@@ -56,6 +60,10 @@ export class DeskSaves {
     if (!record) return false;
     this.restore(record);
     if (isUndo) return true;
+    // The record doesn't contain the pips that the players have rolled. They are at least those that they have moved.
+    const { game } = this.desk;
+    const moved = (player: Player) => Math.max(0, START_PIPS - game.calculatePip(game.board, player));
+    this.desk.numMoves = [moved(game.player1), moved(game.player2)];
     // Undo must not bring back steps of the previous game.
     this.forgetSteps();
     if (record.diesRolled) this.noteStep();

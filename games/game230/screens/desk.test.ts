@@ -237,6 +237,8 @@ describe('saved games', () => {
     expect(game.desk.loadSave(1)).toBe(true);
     expect([stones(0), game.desk.turn.numMovesRemain, game.desk.playersType[1]]).toEqual([1, 1, 'human']);
     expect(game.desk.isUndoAvailable()).toBe(false);
+    // With fewer rolled pips, a win would give too high a best score.
+    expect(game.desk.numMoves).toEqual([76, 47]);
     await game.run(0.5);
     game.step(game.legalMoves()[0]!);
     await game.run(1);
