@@ -20,8 +20,8 @@ export class AI {
   *think(position: Checkers, depth: number): Generator<void, Move | null> {
     const moves = position.getMovements();
     if (moves.length < 2 || depth <= 0) return moves[0] ?? null;
-    yield* this.search(position, depth, -30_000, 30_000);
     this.transpositionTable = new Memory();
+    yield* this.search(position, depth, -30_000, 30_000);
     return position.bestMove;
   }
 
@@ -31,6 +31,8 @@ export class AI {
 
   /** The value of a position for the side to move. Its best move is then in `position.bestMove`. */
   alphaBeta(position: Checkers, depth: number, alpha: number, beta: number): number {
+    // The table of an earlier search knows the position's value, but not its best move.
+    this.transpositionTable = new Memory();
     if (depth > 0) return atOnce(this.search(position, depth, alpha, beta));
     position.bestMove = position.getMovements()[0] ?? null;
     return this.judge(position);

@@ -79,6 +79,10 @@ test('scripts of the page can use the rules and the computer opponent', async ()
   expect(page.AI.getBestMove(start, 0)).toBe(start.getMovements()[0]);
   const worth = page.AI.alphaBeta(start, 1, -30_000, 30_000);
   expect([Math.abs(worth) <= 4, start.getMovements().includes(start.bestMove!)]).toEqual([true, true]);
+  // The same position can be searched again.
+  const again = start.clone();
+  page.AI.alphaBeta(again, 1, -30_000, 30_000);
+  expect([again.bestMove, page.AI.getBestMove(start.clone(), 1)]).not.toContain(null);
 });
 
 test("without hints, the selected piece is lifted, and a piece that can't move shakes", async () => {
