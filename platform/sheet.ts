@@ -36,13 +36,18 @@ function cut(options: TextureOptions): Texture {
   return part;
 }
 
-/** Cuts named textures from a sprite sheet of one or several files. Trimmed ones behave as if they weren't. */
+/**
+ * Cuts named textures from a sprite sheet of one or several files. Trimmed ones behave as if they weren't. If a file is
+ * missing, its textures are empty, and can get their `source` later.
+ */
 export function cutSheet(whole: Texture | readonly Texture[], places: Places): Record<string, Texture> {
   const files = [whole].flat() as Texture[];
   const textures: Record<string, Texture> = {};
   for (const [name, [x, y, w, h, trimX = 0, trimY = 0, fullW = w, fullH = h, file = 0]] of Object.entries(places)) {
+    const { source } = files[file] ?? Texture.EMPTY;
     textures[name] = cut({
-      source: (files[file] ?? Texture.EMPTY).source,
+      source,
+      dynamic: source === Texture.EMPTY.source,
       frame: new Rectangle(x, y, w, h),
       orig: new Rectangle(0, 0, fullW, fullH),
       trim: new Rectangle(trimX, trimY, w, h),

@@ -44,7 +44,7 @@ export class CSpriteLibrary {
 
   /**
    * A picture that can't be loaded counts as loaded too, and draws nothing. If it arrives later, `late` is called, and
-   * the screens that are built after that show it.
+   * the screens that are built after that show it. Pictures of a sheet also appear on the screens that are open.
    */
   async loadSprite({ key, path, places }: SpriteEntry, late = () => {}): Promise<void> {
     const take = (whole: Texture) => {
@@ -52,7 +52,12 @@ export class CSpriteLibrary {
       for (const [name, texture] of Object.entries(textures)) this.textures.set(name, texture);
     };
     const takeLate = (whole: Texture) => {
-      take(whole);
+      if (!places) take(whole);
+      for (const name in places) {
+        const texture = this.textures.get(name)!;
+        texture.source = whole.source;
+        texture.update();
+      }
       late();
     };
     take(await this.load(path, takeLate));

@@ -166,11 +166,12 @@ test('a picture that arrives late can still be used, and a picture is prepared w
   for (let i = 0; i < 2; i++) expect(library.getSprite('late')).toBe(Texture.WHITE);
   expect(ready).toEqual([Texture.EMPTY, Texture.WHITE]);
 
-  // A button of a sheet that failed to load can be pressed, but it is invisible.
+  // A button of a sheet that failed to load can be pressed, but it is invisible until the sheet arrives.
   await library.loadSprite({ key: 'sheet', path: 'late.png', places: { button: [0, 0, 20, 10] } });
-  expect([library.peekSprite('button').width, library.hasSprite('button')]).toEqual([20, false]);
+  const button = library.getSprite('button');
+  expect([button.width, library.hasSprite('button')]).toEqual([20, false]);
   late[1]!(Texture.WHITE);
-  expect(library.hasSprite('button')).toBe(true);
+  expect([button.source, library.getSprite('button')]).toEqual([Texture.WHITE.source, button]);
 });
 
 test('a screen opens when its pictures have arrived, unless another screen was opened before that', async () => {
