@@ -26,6 +26,8 @@ export class Pictures {
   private readonly fonts = new Map<string, Font>();
   /** Address from which the picture was loaded, for objects with only one picture. */
   private readonly single = new Map<string, string>();
+  /** Address that was requested last for each of these objects. An older picture that arrives later isn't used. */
+  private readonly requested = new Map<string, string>();
 
   constructor(
     /** Sends a picture to the graphics card as soon as it is loaded. Otherwise its first use would interrupt play. */
@@ -62,8 +64,10 @@ export class Pictures {
    * that the object already has isn't loaded again.
    */
   async loadPicture(name: string, address: string): Promise<void> {
+    this.requested.set(name, address);
     if (this.single.get(name) === address) return;
     await this.load(address, (picture) => {
+      if (this.requested.get(name) !== address) return;
       this.single.set(name, address);
       this.add({ [name]: picture });
     });
