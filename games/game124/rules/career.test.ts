@@ -144,7 +144,7 @@ test('accurate launches and gear changes give higher multipliers', () => {
   expect(gearShiftMultiplier({ ...prize, gearsShifted: 3, gearShiftMultiplierTotal: 1.9 + 1.7 + 1.5 })).toBe(1.5);
 });
 
-test('cars, parts and looks can be bought once, at their price, and a car is sold for less', () => {
+test('cars and parts need enough money, a car can be bought only once, and it is sold for less than its price', () => {
   const { player, career } = playerWith({ cash: 2795 + 150 });
   expect([buyCar(player, 0), buyCar(player, 2), buyCar(player, 1)]).toEqual([false, false, true]);
   expect(career).toMatchObject({ cash: 150, curCarId: 1, carsOwned: 2 });

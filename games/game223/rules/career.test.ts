@@ -7,7 +7,17 @@ import { UPGRADE_TABS } from '../../../kits/canvas-studio/race/upgrades.ts';
 import { seeded } from '../../../platform/random.ts';
 import { testStore } from '../../../tools/bed/fakes.ts';
 import { aCarBaseData } from './catalogue.ts';
-import { buyLook, buyTruck, buyUpgrade, lookCost, sellCost, sellTruck, shouldUpgrade, tryLook } from './garage.ts';
+import {
+  buyLook,
+  buyTruck,
+  buyUpgrade,
+  lookCost,
+  sellCost,
+  sellTruck,
+  shouldUpgrade,
+  tryLook,
+  upgradeCost,
+} from './garage.ts';
 import { ALL_PINS, isAllWon, isOpen, type Journey, lastPage, type Pin, pinsPerMap } from './map.ts';
 import { getDifficulty, getEnemy, getJumpArray, getRaceData } from './opponents.ts';
 import type { Player } from './player.ts';
@@ -107,7 +117,7 @@ test("a repeated race pays, but doesn't change the map", () => {
   expect([career.careerRace, career.racesWon, JSON.stringify(player.aPinDisplay)]).toEqual([1, 1, before]);
 });
 
-test('trucks, parts and looks can be bought only once, and a truck sells for less than its price', () => {
+test('trucks and looks can be bought only once, parts cost more with each step, and a truck is sold for less', () => {
   const { player, career } = playerWith({ cash: 2795 + 380 });
   expect([buyTruck(player, 0), buyTruck(player, 2), buyTruck(player, 1)]).toEqual([false, false, true]);
   expect(career).toMatchObject({ cash: 380, curCarId: 1, carsOwned: 2 });
@@ -120,7 +130,7 @@ test('trucks, parts and looks can be bought only once, and a truck sells for les
   tryLook(truck, 'rims', fitted, 2);
   expect(fitted.rims).toBe(2);
 
-  expect([buyUpgrade(player, 'engine'), buyUpgrade(player, 'engine')]).toEqual([true, false]);
+  expect([buyUpgrade(player, 'engine'), upgradeCost(truck, 'engine')]).toEqual([true, 240]);
   expect([career.cash, truck.engine]).toEqual([25, 0.35]);
   expect(sellCost(truck)).toBe(Math.round(0.75 * 2795 + 40));
   expect([sellTruck(player), sellTruck(player), career.curCarId]).toEqual([true, false, 0]);
