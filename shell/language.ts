@@ -1,8 +1,8 @@
 /** The player's language as a two-letter code in lower case: from the host, or else from the browser. */
-export function playerLanguage(page: object = window): string {
+export function playerLanguage(): string {
   let told: unknown;
   try {
-    told = (page as { qorvela?: { language?: unknown } }).qorvela?.language;
+    told = (window as { qorvela?: { language?: unknown } }).qorvela?.language;
   } catch {
     // Use the browser's language.
   }

@@ -2,23 +2,23 @@
 export type StartList = readonly (string | (() => void))[];
 
 /** Adds a script element and waits until the script has run. If it can't be loaded, it is requested again. */
-export function loadScript(path: string, page: Document = document): Promise<void> {
+export function loadScript(path: string): Promise<void> {
   return new Promise((done) => {
     const ask = () => {
-      const script = page.createElement('script');
+      const script = document.createElement('script');
       script.src = path;
       script.onload = () => done();
       script.onerror = () => setTimeout(ask, 1000);
-      page.head.appendChild(script);
+      document.head.appendChild(script);
     };
     ask();
   });
 }
 
 /** Runs a page's start list: each function once the scripts before it have run. */
-export async function runStartList(list: StartList | undefined, page: Document = document): Promise<void> {
+export async function runStartList(list: StartList | undefined): Promise<void> {
   for (const entry of list ?? []) {
     if (typeof entry === 'function') entry();
-    else await loadScript(entry, page);
+    else await loadScript(entry);
   }
 }

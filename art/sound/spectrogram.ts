@@ -31,14 +31,16 @@ function draw(x: Samples): Canvas {
   return canvas;
 }
 
+const COLUMNS = 5;
+
 /** Several sounds side by side, each with its name and length. */
-export function spectrograms(sounds: Record<string, Samples>, columns = 5): Canvas {
+export function spectrograms(sounds: Record<string, Samples>): Canvas {
   const entries = Object.entries(sounds);
-  const [canvas, context] = newCanvas(columns * (W + 6), Math.ceil(entries.length / columns) * (H + LABEL + 6));
+  const [canvas, context] = newCanvas(COLUMNS * (W + 6), Math.ceil(entries.length / COLUMNS) * (H + LABEL + 6));
   context.font = '12px "Baloo 2"';
   for (const [i, [name, x]] of entries.entries()) {
-    const left = (i % columns) * (W + 6);
-    const top = Math.floor(i / columns) * (H + LABEL + 6) + LABEL;
+    const left = (i % COLUMNS) * (W + 6);
+    const top = Math.floor(i / COLUMNS) * (H + LABEL + 6) + LABEL;
     context.drawImage(draw(x), left, top);
     context.fillStyle = '#ffffff30';
     for (const pitch of LINES)

@@ -21,8 +21,8 @@ export async function goOn(game: OpenGame, from: string, x = 759, y = 435): Prom
 }
 
 /** Stops the needle three times. */
-export async function shoot(game: OpenGame, seconds: readonly number[] = [1.05, 0.95, 0.95]): Promise<void> {
-  for (const one of seconds) {
+export async function shoot(game: OpenGame): Promise<void> {
+  for (const one of [1.05, 0.95, 0.95]) {
     await game.wait(one);
     await tapAt(game, 427, 400);
   }

@@ -6,18 +6,18 @@ import { gameTextArray } from './texts.ts';
 import { soundCheck, type World } from './world.ts';
 
 /** Lets scripts of the page read and change the values that the rules use. Changes take effect at once. */
-export function publishWorld(world: World, page: object = window): void {
+export function publishWorld(world: World): void {
   const { globals, stars } = world;
-  publish(globals, Object.keys(globals) as (keyof typeof globals)[], page);
-  publish({ gameTextArray }, ['gameTextArray'], page);
-  publish(stars, ['starsArray'], page);
+  publish(globals, Object.keys(globals) as (keyof typeof globals)[]);
+  publish({ gameTextArray }, ['gameTextArray']);
+  publish(stars, ['starsArray']);
   const buttons = {
     /** The visible buttons. */
     get button() {
       return world.buttons?.shown ?? [];
     },
   };
-  publish(buttons, ['button'], page);
+  publish(buttons, ['button']);
   const functions = {
     perspective,
     soundCheck: () => soundCheck(world),
@@ -25,5 +25,5 @@ export function publishWorld(world: World, page: object = window): void {
     enemyMovement: () => world.match?.enemyMovement(),
     win_or_lose: (result: Result) => world.match?.win_or_lose(result),
   };
-  publishFunctions(functions, undefined, page);
+  publishFunctions(functions);
 }

@@ -83,9 +83,9 @@ export class Pictures<Name extends string> {
     drawCentred(this.ctx, this.sheet(name).img, this.frame(name), x, y, scale);
   }
 
-  /** Draws a picture with its middle at (x, y). It is turned first and scaled afterwards. */
-  turned(name: Name, x: number, y: number, turn: number, across?: number, down?: number): void {
-    drawTurned(this.ctx, this.sheet(name).img, this.frame(name), x, y, turn, across, down);
+  /** Draws a turned picture with its middle at (x, y). */
+  turned(name: Name, x: number, y: number, turn: number, scale?: number): void {
+    drawTurned(this.ctx, this.sheet(name).img, this.frame(name), x, y, turn, scale);
   }
 
   /** Draws a picture with its top-left corner at (x, y), in its own size unless another is given. */

@@ -18,9 +18,9 @@ export interface NumberField {
 const leadingNumber = (piece = '') => /^\s*-?\d+/.exec(piece)?.[0];
 
 /** A record of whole numbers. A missing or damaged field gets its first value. The other fields keep their values. */
-export function numberRecord(fields: readonly NumberField[], separator = ','): RecordLayout<number> {
+export function numberRecord(fields: readonly NumberField[]): RecordLayout<number> {
   return {
-    separator,
+    separator: ',',
     defaults: () => fields.map((field) => field.first),
     read: (pieces) => fields.map(({ first, within }, i) => wholeNumber(leadingNumber(pieces[i]), first, ...within)),
   };

@@ -10,8 +10,7 @@ export class Pool {
   private readonly waiting: { job: Job; done: (made: Made[]) => void; fail: (error: Error) => void }[] = [];
   private readonly idle: ChildProcess[] = [];
   private workers = 0;
-
-  constructor(private readonly size = availableParallelism()) {}
+  private readonly size = availableParallelism();
 
   make(job: Job): Promise<Made[]> {
     return new Promise((done, fail) => {

@@ -12,8 +12,6 @@ export const STANCE = 38;
 interface Aim {
   /** Degrees above the horizon. */
   up: number;
-  /** How far the gun is raised to the shoulder, 0 to 1. */
-  raised?: number;
 }
 
 const RADIANS = Math.PI / 180;

@@ -25,9 +25,9 @@ import {
 } from '../../ui/index.ts';
 
 const K = 2;
-const ground = (paper: Paper, w: number, h: number, colour = '#a9c3dc'): void => {
+const ground = (paper: Paper, w: number, h: number): void => {
   const c = paper.at();
-  c.fillStyle = colour;
+  c.fillStyle = '#a9c3dc';
   c.fillRect(0, 0, w, h);
 };
 const sample = (w: number, h: number, paint: (paper: Paper) => void): Draw =>

@@ -32,8 +32,8 @@ function besideTheRoad(look: RoadsideLook, road: RoadLook, draw: (g: Context) =>
   return canvas;
 }
 
-const put = (g: Context, picture: Canvas, x: number, y: number, k = K) =>
-  g.drawImage(picture, x, y, picture.width / k, picture.height / k);
+const put = (g: Context, picture: Canvas, x: number, y: number) =>
+  g.drawImage(picture, x, y, picture.width / K, picture.height / K);
 
 export const dragRace = (): Canvas =>
   besideTheRoad(city, ASPHALT, (g) => {

@@ -64,10 +64,9 @@ export class ScreenPanel extends Panel {
   }
 
   /** Draws a whole picture around a point. */
-  image(id: string, x: number, y: number, scale = 1): void {
+  image(id: string, x: number, y: number): void {
     const img = this.game.studio.assetLib.getImg(id);
-    const [width, height] = [img.width * scale, img.height * scale];
-    this.stage.ctx.drawImage(img, x - width / 2, y - height / 2, width, height);
+    this.stage.ctx.drawImage(img, x - img.width / 2, y - img.height / 2);
   }
 
   digits(value: number, x: number, y: number, scale = 1): void {

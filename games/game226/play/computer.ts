@@ -113,7 +113,7 @@ export class Computer {
     this.cue.turnTo(Maths.findBearing(x, y), TURN);
     const back = 12 + Math.hypot(x, y) / 45;
     const rest = this.cue.x;
-    const move = (from: number, to: number, length: number, delay: number, done?: () => void) =>
+    const move = (from: number, to: number, length: number, delay: number) =>
       tweens.value(
         from,
         to,
@@ -121,7 +121,7 @@ export class Computer {
         (at) => {
           this.cue.x = at;
         },
-        { delay, ...(done ? { done } : {}) },
+        { delay },
       );
     move(rest, rest - back, DRAW, seconds - DRAW - STROKE);
     tweens.after(seconds - STROKE, () => {

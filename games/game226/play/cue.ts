@@ -64,18 +64,12 @@ export class Cue {
     this.pull(0);
   }
 
-  turnTo(angle: number, seconds: number, done?: () => void): void {
+  turnTo(angle: number, seconds: number): void {
     const from = this.angle;
     const way = Maths.angleDiff(Maths.wrapValue(angle), Maths.wrapValue(from));
-    this.tweens.value(
-      from,
-      from + way,
-      seconds,
-      (value) => {
-        this.angle = value;
-      },
-      done ? { done } : {},
-    );
+    this.tweens.value(from, from + way, seconds, (value) => {
+      this.angle = value;
+    });
   }
 
   /** Moves the cue forward to `x` and fades it out `wait` seconds later. Then it calls `gone`. */

@@ -6,8 +6,8 @@ const SMALL = 0.62;
 
 /** Explains a shot in three steps, and a save in two. */
 export const howToPlay: HowToPlay = (screen, layer, panel) => {
-  const write = (x: number, y: number, text: string, scale = 0.6, tint = 0xffffff) =>
-    screen.write(layer, 'bigtext', x, y, text, { scale, tint, most: 540 });
+  const write = (x: number, y: number, text: string, scale = 0.6) =>
+    screen.write(layer, 'bigtext', x, y, text, { scale, most: 540 });
   const section = (y: number, title: string, text: string) => {
     layer.picture('', 400, y, 552, 30, { tint: 0x12154a, opacity: 55 });
     screen.write(layer, 'bigtext', 136, y, text, { align: 'left', scale: 0.6, most: 350 });

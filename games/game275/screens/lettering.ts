@@ -2,9 +2,9 @@ import type { TextOptions } from '../../../kits/class-per-file-studio/texts/Game
 import { settings } from '../globals.ts';
 
 /** Red letters with a white outline. */
-export const lettering = (size: number, font = settings.FONT2): TextOptions => ({
+export const lettering = (size: number): TextOptions => ({
   size,
-  font,
+  font: settings.FONT2,
   colour: '#d8262f',
   outline: { colour: '#fff', width: Math.max(5, size / 7) },
 });

@@ -28,8 +28,8 @@ export class TickMotion {
   }
 
   /** Call it when the object is put somewhere else: no movement to the new place is drawn. */
-  jumpTo(x: number, y: number, scale = 1, rotation = 0): void {
-    this.last = this.now = { x, y, scale, rotation };
+  jumpTo(x: number, y: number, scale = 1): void {
+    this.last = this.now = { x, y, scale, rotation: 0 };
   }
 
   place(object: Container, between: number): void {

@@ -3,7 +3,6 @@ import { VEIL } from '../../../platform/veil.ts';
 import { getSprite, globals, settings, ticker } from '../globals.ts';
 import { Layer } from '../Layer.ts';
 import { ON_MOUSE_UP } from '../settings.ts';
-import { playSound } from '../sound.ts';
 import type { TextOptions } from '../texts/GameText.ts';
 import { CGfxButton } from '../widgets/CGfxButton.ts';
 import { createPauseHeading } from './pause-heading.ts';
@@ -15,7 +14,6 @@ interface PauseOptions {
   style?: Partial<TextOptions>;
   /** Distance of the continue button below the centre of the canvas. */
   buttonY: number;
-  clicks?: boolean;
 }
 
 /** Darkens the match, and pauses it and the ticker until the player continues. */
@@ -23,7 +21,7 @@ export class CPause {
   private readonly layer = new Layer();
   private isLeaving = false;
 
-  constructor(private readonly options: PauseOptions) {
+  constructor(options: PauseOptions) {
     const { CANVAS_WIDTH: w, CANVAS_HEIGHT: h } = settings();
     const { text, style, buttonY } = options;
     const { layer } = this;
@@ -46,7 +44,6 @@ export class CPause {
   _onLeavePause(): void {
     if (this.isLeaving) return;
     this.isLeaving = true;
-    if (this.options.clicks) playSound('click', 1, false);
     // The fade-out needs the ticker. A fade-in that is still running is ended, because it would pause the match again.
     ticker().paused = false;
     this.layer.tweens.clear();

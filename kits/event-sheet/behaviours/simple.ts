@@ -13,17 +13,16 @@ export class Rotate implements Behaviour {
   }
 }
 
+/** Seconds for which a blinking object is hidden, and then visible. */
+const BLINK = 0.1;
+
 /** Makes an object blink for some seconds. At the end it is visible. */
 export class Flash implements Behaviour {
   private left = 0;
   private time = 0;
   private done: (() => void) | undefined;
 
-  constructor(
-    private readonly thing: Thing,
-    private readonly on = 0.1,
-    private readonly off = 0.1,
-  ) {}
+  constructor(private readonly thing: Thing) {}
 
   get isFlashing(): boolean {
     return this.left > 0;
@@ -45,7 +44,7 @@ export class Flash implements Behaviour {
     if (this.left <= 0) return;
     this.left -= seconds;
     this.time += seconds;
-    this.thing.visible = !this.isFlashing || this.time % (this.on + this.off) >= this.off;
+    this.thing.visible = !this.isFlashing || this.time % (2 * BLINK) >= BLINK;
     if (!this.isFlashing) this.done?.();
   }
 }

@@ -31,21 +31,19 @@ export function asButton<T extends Thing>(
   return thing;
 }
 
-interface SwitchOptions extends ButtonOptions {
-  /** The frames for off and on. */
-  frames?: readonly [off: number, on: number];
-}
-
-/** A button with two states. It always shows the state that `isOn` returns, even if other code changes the state. */
+/**
+ * A button with two states: its frame is 0 for off, and 1 for on. It always shows the state that `isOn` returns, even if
+ * other code changes the state.
+ */
 export function asSwitch<T extends Thing>(
   screen: GameScreen,
   thing: T,
   isOn: () => boolean,
   turn: (on: boolean) => void,
-  { frames = [0, 1], ...options }: SwitchOptions = {},
+  options?: ButtonOptions,
 ): T {
   const show = () => {
-    thing.frame = frames[isOn() ? 1 : 0];
+    thing.frame = isOn() ? 1 : 0;
   };
   show();
   thing.follows(show);

@@ -7,8 +7,6 @@ import type { Thing } from '../scene/thing.ts';
 import type { Finger } from '../scene/touches.ts';
 
 interface PanelOptions {
-  /** The edge of the window from which the panel slides in (default: top). */
-  from?: 'left' | 'right' | 'top' | 'bottom';
   /** How dark the screen behind the panel becomes, in percent. */
   dark?: number;
   colour?: number;
@@ -18,9 +16,11 @@ interface PanelOptions {
 
 const COMES = 0.35;
 const GOES = 0.25;
-const SIDES = { left: [-1, 0], right: [1, 0], top: [0, -1], bottom: [0, 1] } as const;
 
-/** A window over a darkened screen. While it is open, the game is paused and no object behind it reacts. */
+/**
+ * A window that slides in from the top, over a darkened screen. While it is open, the game is paused and no object behind
+ * it reacts.
+ */
 export class Panel {
   /** The panel's objects, at their positions in the open panel. */
   readonly layer: Layer;
@@ -90,8 +90,6 @@ export class Panel {
 
   /** The layer's position at which the panel is outside the window. */
   private get away(): { x: number; y: number } {
-    const [x, y] = SIDES[this.options.from ?? 'top'];
-    const { w, h } = this.screen.seen;
-    return { x: x * w, y: y * h };
+    return { x: 0, y: -this.screen.seen.h };
   }
 }

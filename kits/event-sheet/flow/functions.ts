@@ -24,10 +24,9 @@ export class Functions {
 export function publishFunctions<T extends object>(
   record: T,
   names = Object.keys(record) as (keyof T & string)[],
-  page: object = window,
 ): void {
   for (const name of names)
-    Object.defineProperty(page, name, {
+    Object.defineProperty(window, name, {
       configurable: true,
       enumerable: true,
       get() {

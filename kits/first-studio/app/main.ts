@@ -175,10 +175,10 @@ export class Main extends Container {
   }
 
   /** Plays a sound, at most once a frame. */
-  playSpriteSound(name: string, loop = false, volume = 1): void {
+  playSpriteSound(name: string, loop = false): void {
     if (this.startedSounds.has(name)) return;
     this.startedSounds.add(name);
-    this.sounds.play(name, loop, volume);
+    this.sounds.play(name, loop);
   }
 
   stopSpriteSound(name: string): void {

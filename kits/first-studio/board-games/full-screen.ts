@@ -93,9 +93,9 @@ export abstract class FullScreen extends Menu {
     this.layoutBackground();
   }
 
-  /** Returns the y of an object that ends `gap` units above the bottom edge of the window. */
-  protected aboveBottom(height: number, gap = 30): number {
-    return this.main.sHeight - gap - height - this.restY;
+  /** Returns the y of an object that ends a little above the bottom edge of the window. */
+  protected aboveBottom(height: number): number {
+    return this.main.sHeight - 30 - height - this.restY;
   }
 
   /** The y of the screen when it isn't sliding. */

@@ -1,22 +1,17 @@
 import { Container, Sprite, Texture } from 'pixi.js';
 import { cutSheet } from '../../../platform/sheet.ts';
 
+/** Each part extends under the next one, because a thin gap would be visible between soft edges. */
+const OVERLAP = 1;
+
 /** A framed picture at any size: its corners keep their size, and the parts between them are stretched. */
 export class Plate extends Container {
   /** The nine parts, row by row. */
   private readonly parts = Array.from({ length: 9 }, () => this.addChild(new Sprite()));
   private readonly corner: number;
 
-  /**
-   * `corner` is the width and height of the corners, which are never stretched. Each part extends under the next one by
-   * `overlap` units, because a thin gap would be visible between soft edges. Use 0 for a transparent plate, on which
-   * the overlap itself would be visible.
-   */
-  constructor(
-    picture: Texture,
-    corner: number,
-    private readonly overlap = 1,
-  ) {
+  /** `corner` is the width and height of the corners, which are never stretched. */
+  constructor(picture: Texture, corner: number) {
     super();
     const { width, height } = picture.frame;
     this.corner = Math.min(corner, width / 3, height / 3);
@@ -56,6 +51,6 @@ export class Plate extends Container {
   }
 
   private lengthOf(cuts: readonly number[], i: number): number {
-    return cuts[i + 1]! - cuts[i]! + (i < 2 ? this.overlap : 0);
+    return cuts[i + 1]! - cuts[i]! + (i < 2 ? OVERLAP : 0);
   }
 }

@@ -111,7 +111,7 @@ export class SaveLoadWindow extends FullScreen {
 
   private addRow(content: Container, i: number): void {
     const highlight = this.getBimap('plashka_Ba_1', undefined, content);
-    const slot = content.addChild(new SaveSlot(true));
+    const slot = content.addChild(new SaveSlot());
     const y = 17 + i * (highlight.height - 3);
     highlight.position.set(17, y);
     slot.position.set(17, y);

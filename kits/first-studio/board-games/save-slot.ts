@@ -14,14 +14,14 @@ export class SaveSlot extends Container {
   private readonly nameTxt: NumFontFromBatch;
   private readonly rowHeight: number;
 
-  constructor(isEmpty: boolean, isTwoPlayers = false, slotName = '') {
+  constructor() {
     super();
     const { batch } = BoardMain.current;
     const { width, height } = batch.getImgRect('plashka_Ba_1');
     this.rowHeight = height;
     this.nameTxt = this.addChild(new NumFontFromBatch(batch, 'dig_')).centerIn(width - LABEL_LEFT);
     this.nameTxt.x = LABEL_LEFT;
-    this.init(isEmpty, isTwoPlayers, slotName);
+    this.init(true);
   }
 
   init(isEmpty: boolean, isTwoPlayers = false, slotName = ''): void {

@@ -69,11 +69,11 @@ export const corners = (home = 'home'): ElementSource[] => [
 export const GO_HOME = { home: ['now.config.gotolevel(0)'] };
 
 /** Tools in a row at the lower edge. `CLEAR_TRAY` moves them off the screen when the work is done. */
-export const tray = (names: readonly string[], first = 1): ElementSource[] => [
+export const tray = (names: readonly string[]): ElementSource[] => [
   { clip: 'ring', name: 'toolhighlight_hidden', x: 0, y: 0 },
   ...names.map((name, i) => ({
     clip: `tool_${name}`,
-    name: `tool${i + first}`,
+    name: `tool${i + 1}`,
     folder: 'Tray',
     x: 650 + (i - (names.length - 1) / 2) * 94,
     y: 544,

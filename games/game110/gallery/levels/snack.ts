@@ -3,8 +3,8 @@ import { corners, GO_HOME } from '../clips/common.ts';
 import { steps, swing } from '../clips/motion.ts';
 
 /** Makes a person breathe, so that nobody looks like a still picture. */
-const alive = (image: string, count = 24) =>
-  swing(count, (wave) => ({ image, scale: [1, 1 + 0.008 * wave] as const, y: -1.1 * wave }));
+const alive = (image: string) =>
+  swing(24, (wave) => ({ image, scale: [1, 1 + 0.008 * wave] as const, y: -1.1 * wave }));
 
 const kid = (name: string) => {
   const taking = [
