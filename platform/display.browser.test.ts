@@ -5,12 +5,12 @@ import { type Collection, openCollection } from '../tools/bed/collection.ts';
 let pages: Collection;
 beforeAll(async () => {
   const folder = fileURLToPath(new URL('../tools/bed/pages', import.meta.url));
-  pages = await openCollection((game) => game.folder === 'game232', folder);
+  pages = await openCollection((game) => game.folder === 'display', folder);
 });
 afterAll(() => pages?.close());
 
 test('a game shows the same picture after its graphics context was lost and restored', async () => {
-  const game = await pages.open('game232', { card: true });
+  const game = await pages.open('display', { card: true });
   await game.until('window.embedded');
   const before = await game.shot();
   await game.read(`(async () => {

@@ -17,6 +17,7 @@ export interface OwnPage {
 
 /** What pages, builder, host and tests need to know about a game. */
 export interface Manifest {
+  /** Name of the game's folder. The builder adds it. */
   folder: string;
   /** Name in the list of games. */
   name: string;
@@ -27,4 +28,4 @@ export interface Manifest {
   unfinished?: boolean;
 }
 
-export const manifest = (m: Manifest): Manifest => m;
+export const manifest = (m: Omit<Manifest, 'folder'>) => m;

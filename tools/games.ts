@@ -26,8 +26,8 @@ export async function findGames(folder = join(ROOT, 'games')): Promise<Game[]> {
     // Node caches modules by their address: with the time in it, a changed manifest is read again.
     const file = join(path, 'manifest.ts');
     const address = `${pathToFileURL(file)}?${statSync(file).mtimeMs}`;
-    const { default: found } = (await import(address)) as { default: Manifest };
-    games.push({ ...found, path });
+    const { default: found } = (await import(address)) as { default: Omit<Manifest, 'folder'> };
+    games.push({ ...found, folder: entry.name, path });
   }
   return games.sort((a, b) => a.name.localeCompare(b.name));
 }

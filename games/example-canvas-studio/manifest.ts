@@ -2,7 +2,6 @@ import { manifest } from '../../shell/manifest.ts';
 import { canvasPage } from '../../shell/sdk-pages.ts';
 
 export default manifest({
-  folder: 'example-canvas-studio',
   name: 'Example: canvas studio kit',
   orientation: 'any',
   page: canvasPage('Example', 'example'),

@@ -2,7 +2,6 @@ import { studioPage } from '../../kits/class-per-file-studio/page/studio-page.ts
 import { manifest } from '../../shell/manifest.ts';
 
 export default manifest({
-  folder: 'example-class-per-file-studio',
   name: 'Example: class-per-file studio kit',
   orientation: 'landscape',
   page: studioPage({

@@ -2,7 +2,6 @@ import { eventSheetPage } from '../../kits/event-sheet/page.ts';
 import { manifest } from '../../shell/manifest.ts';
 
 export default manifest({
-  folder: 'example-event-sheet',
   name: 'Example: event-sheet kit',
   orientation: 'landscape',
   page: eventSheetPage('Example', '#1f6b3a'),

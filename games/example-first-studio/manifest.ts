@@ -1,7 +1,6 @@
 import { manifest } from '../../shell/manifest.ts';
 
 export default manifest({
-  folder: 'example-first-studio',
   name: 'Example: first-studio kit',
   orientation: 'any',
   unfinished: true,

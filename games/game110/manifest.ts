@@ -2,7 +2,6 @@ import { manifest } from '../../shell/manifest.ts';
 import { SHARED_BACKGROUND } from '../../shell/sdk-pages.ts';
 
 export default manifest({
-  folder: 'game110',
   name: 'Ten-Pin Bowling',
   orientation: 'any',
   page: {

@@ -2,7 +2,6 @@ import { manifest } from '../../shell/manifest.ts';
 import { canvasPage } from '../../shell/sdk-pages.ts';
 
 export default manifest({
-  folder: 'game124',
   name: 'Drag Racing',
   orientation: 'landscape',
   page: canvasPage('Haldorix', 'haldorix', {

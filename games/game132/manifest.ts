@@ -2,7 +2,6 @@ import { manifest } from '../../shell/manifest.ts';
 import { canvasPage } from '../../shell/sdk-pages.ts';
 
 export default manifest({
-  folder: 'game132',
   name: 'Table Tennis',
   orientation: 'any',
   page: canvasPage('Pellinor', 'pellinor-game'),

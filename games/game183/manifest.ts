@@ -9,7 +9,6 @@ const hand = `#content { cursor: url(images/cursor.png) 5 5, auto; }
 #content:active { cursor: url(images/cursor_pressed.png) 5 5, auto; }`;
 
 export default manifest({
-  folder: 'game183',
   name: 'Corvastone Pool',
   orientation: 'landscape',
   page: { ...page, style: `${page.style}\n${hand}`, ready: `${app}\n${page.ready}` },

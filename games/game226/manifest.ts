@@ -1,7 +1,6 @@
 import { manifest } from '../../shell/manifest.ts';
 
 export default manifest({
-  folder: 'game226',
   name: '8-Ball Billiards',
   orientation: 'any',
   page: {

@@ -2,7 +2,6 @@ import { manifest } from '../../shell/manifest.ts';
 import { canvasPage } from '../../shell/sdk-pages.ts';
 
 export default manifest({
-  folder: 'game229',
   name: 'Archery',
   orientation: 'any',
   page: canvasPage('Fennwick', 'fennwick-game', {

@@ -2,7 +2,6 @@ import { manifest } from '../../shell/manifest.ts';
 import { boardPage } from '../../shell/sdk-pages.ts';
 
 export default manifest({
-  folder: 'game230',
   name: 'Backgammon',
   orientation: 'any',
   page: boardPage('Moravel', 'moravel', 'container'),

@@ -2,7 +2,6 @@ import { manifest } from '../../shell/manifest.ts';
 import { boardPage } from '../../shell/sdk-pages.ts';
 
 export default manifest({
-  folder: 'game232',
   name: 'Draughts',
   orientation: 'any',
   page: boardPage('Sorrelby', 'sorrelby', 'wrapped container'),

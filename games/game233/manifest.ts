@@ -13,7 +13,6 @@ const HOME_SCREEN = [
 const FIRST = ['images/login.webp', 'images/first.webp'];
 
 export default manifest({
-  folder: 'game233',
   name: 'Button Football',
   orientation: 'landscape',
   page: { ...eventSheetPage('Quillmar', '#1b1d55', FIRST), head: HOME_SCREEN },

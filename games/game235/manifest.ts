@@ -2,7 +2,6 @@ import { manifest } from '../../shell/manifest.ts';
 import { boardPage } from '../../shell/sdk-pages.ts';
 
 export default manifest({
-  folder: 'game235',
   name: 'Chess',
   orientation: 'any',
   page: boardPage('Tobrenn', 'tobrenn', 'wrapped container'),

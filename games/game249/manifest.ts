@@ -1,7 +1,6 @@
 import { manifest } from '../../shell/manifest.ts';
 
 export default manifest({
-  folder: 'game249',
   name: 'Football League',
   orientation: 'landscape',
   page: {

@@ -1,7 +1,6 @@
 import { manifest } from '../../shell/manifest.ts';
 
 export default manifest({
-  folder: 'game250',
   name: 'Top Corner',
   orientation: 'portrait',
   page: {

@@ -2,7 +2,6 @@ import { eventSheetSdkPage } from '../../kits/event-sheet/page.ts';
 import { manifest } from '../../shell/manifest.ts';
 
 export default manifest({
-  folder: 'game264',
   name: 'Creature Hoops',
   orientation: 'landscape',
   page: eventSheetSdkPage('Creature Hoops', 'thistlemoor-game', '#141a52'),

@@ -2,7 +2,6 @@ import { eventSheetSdkPage } from '../../kits/event-sheet/page.ts';
 import { manifest } from '../../shell/manifest.ts';
 
 export default manifest({
-  folder: 'game266',
   name: 'Goalkeeper Career',
   orientation: 'landscape',
   page: eventSheetSdkPage('Goalkeeper Career', 'torvelden', '#1c4a35'),

@@ -2,7 +2,6 @@ import { eventSheetPage } from '../../kits/event-sheet/page.ts';
 import { manifest } from '../../shell/manifest.ts';
 
 export default manifest({
-  folder: 'game267',
   name: 'Monster Football',
   orientation: 'portrait',
   page: eventSheetPage('Monster Football', '#12154a'),

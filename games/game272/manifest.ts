@@ -2,7 +2,6 @@ import { eventSheetSdkPage } from '../../kits/event-sheet/page.ts';
 import { manifest } from '../../shell/manifest.ts';
 
 export default manifest({
-  folder: 'game272',
   name: 'Penalty League',
   orientation: 'landscape',
   page: eventSheetSdkPage('Penalty League', 'willowbank-league', '#1c4a35'),

@@ -2,7 +2,6 @@ import { eventSheetPage } from '../../kits/event-sheet/page.ts';
 import { manifest } from '../../shell/manifest.ts';
 
 export default manifest({
-  folder: 'game273',
   name: 'Keepy-Uppy',
   orientation: 'portrait',
   page: eventSheetPage('Keepy-Uppy', '#1a1d42'),

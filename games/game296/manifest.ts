@@ -3,7 +3,6 @@ import { manifest } from '../../shell/manifest.ts';
 import { PAGE_TUNING } from './rules/tuning.ts';
 
 export default manifest({
-  folder: 'game296',
   name: 'Penalty Kick',
   orientation: 'landscape',
   page: studioPage({

@@ -3,7 +3,6 @@ import { manifest } from '../../shell/manifest.ts';
 import { PAGE_TUNING } from './rules/tuning.ts';
 
 export default manifest({
-  folder: 'game319',
   name: 'Gloves On',
   orientation: 'landscape',
   page: studioPage({

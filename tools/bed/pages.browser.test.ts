@@ -11,7 +11,7 @@ beforeAll(async () => {
 afterAll(() => pages?.close());
 
 test('the host gets the full address of a canvas page, starts its game, and can pause and resume it', async () => {
-  const game = await pages.open('game112', { query: 'a=1&b=x%20y&adSeconds=0.4#part' });
+  const game = await pages.open('canvas', { query: 'a=1&b=x%20y&adSeconds=0.4#part' });
   await game.until('window.answer');
   const address = await game.read<string>('location.href');
   expect(address).toContain('?a=1&b=x%20y&adSeconds=0.4#part');
@@ -37,7 +37,7 @@ test('the host gets the full address of a canvas page, starts its game, and can 
 });
 
 test('simulated time passes only while a test waits, and a minute takes less than 30 seconds', async () => {
-  const game = await pages.open('game112', { query: 'ads=none', frame: 0.1 });
+  const game = await pages.open('canvas', { query: 'ads=none', frame: 0.1 });
   await game.until('window.started && frames > 0');
   const frames = await game.read<number>('frames');
   const from = Date.now();
@@ -50,7 +50,7 @@ test('simulated time passes only while a test waits, and a minute takes less tha
 });
 
 test.each(['absent', 'broken'])('a game starts even if the SDK is %s and storage is refused', async (sdk) => {
-  const game = await pages.open('game112', {
+  const game = await pages.open('canvas', {
     query: `sdk=${sdk}`,
     before: () =>
       Object.defineProperty(window, 'localStorage', {
@@ -77,7 +77,7 @@ test.each([
   ],
   ['starts it after the page has stopped waiting', 'setTimeout(loadGame, 20000)'],
 ])('a game starts exactly once if the host %s', async (_, does) => {
-  const game = await pages.open('game112', {
+  const game = await pages.open('canvas', {
     loader: `window.qorvela = {};
       function loadGame() {
         const [path, start] = qorvela_gameJS;
@@ -102,7 +102,7 @@ test.each([
 });
 
 test('if the host pauses a game before it has loaded, the game starts paused', async () => {
-  const game = await pages.open('game112', {
+  const game = await pages.open('canvas', {
     query: 'ads=none',
     // The page's own script sets this variable. The host asks for a pause right after that script.
     before: () =>
@@ -130,7 +130,7 @@ test.each([
   ['without a graphics card', false, () => undefined],
   ['without a graphics card, even if the browser returns noise for pixels', false, giveNoise],
 ])('a display-list page gets its size and background colour, and draws %s', async (_, card, before) => {
-  const game = await pages.open('game232', { width: 600, height: 400, card, before });
+  const game = await pages.open('display', { width: 600, height: 400, card, before });
   await game.until('window.embedded');
   expect(await game.read('embedded')).toEqual([0, 0, '000000']);
   expect(await colourAt(game.page, 300, 200)).toEqual([255, 122, 20]);
@@ -146,7 +146,7 @@ test('after its start delay, a page starts the game once, even if the first down
   for (const query of ['', 'sdk=absent']) {
     let asked = 0;
     const fate = (address: string) => (/all\.js/.test(address) && asked++ === 0 ? 'missing' : undefined);
-    const game = await pages.open('game250', { query, fate });
+    const game = await pages.open('late', { query, fate });
     expect(await game.read('window.started')).toBeUndefined();
     await game.until('window.started');
     await game.wait(0.3);
@@ -157,7 +157,7 @@ test('after its start delay, a page starts the game once, even if the first down
 });
 
 test('after a code change, the host reloads visible pages at once and hidden ones when they are shown', async () => {
-  const game = await pages.open('game112', { query: 'ads=none' });
+  const game = await pages.open('canvas', { query: 'ads=none' });
   const hide = (hidden: boolean) =>
     game.read(`Object.defineProperty(document, 'hidden', { configurable: true, value: ${hidden} });
       document.dispatchEvent(new Event('visibilitychange'))`);

@@ -2,7 +2,6 @@ import { manifest } from '../../../../shell/manifest.ts';
 import { boardPage } from '../../../../shell/sdk-pages.ts';
 
 export default manifest({
-  folder: 'game232',
   name: 'Display-list page',
   orientation: 'any',
   page: boardPage('Display', 'display', 'wrapped container'),

@@ -2,7 +2,6 @@ import { manifest } from '../../../../shell/manifest.ts';
 import { canvasPage } from '../../../../shell/sdk-pages.ts';
 
 export default manifest({
-  folder: 'game250',
   name: 'Page that starts late',
   orientation: 'any',
   page: {

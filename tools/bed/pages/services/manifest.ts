@@ -1,7 +1,6 @@
 import { manifest } from '../../../../shell/manifest.ts';
 
 export default manifest({
-  folder: 'services',
   name: 'Input and sound',
   orientation: 'any',
   page: {
