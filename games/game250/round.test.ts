@@ -21,11 +21,8 @@ const kept: number[] = [];
 const sounds = silentSounds();
 const saves = { now: false };
 let now = 5000;
-surroundings.randomNumber = seeded('round');
 surroundings.now = () => now;
 Object.assign(state, { WEITE: 444, widthHalf: 222 });
-resetRoad();
-initScore(50);
 const hitTests = { hitsKeeper: () => saves.now, hitsDisc: () => false };
 const round = new Round({
   sounds: new MatchSounds(sounds),
@@ -34,7 +31,13 @@ const round = new Round({
   shadeBeside: () => undefined,
   silence: { muted: false },
 });
-beforeEach(() => void host.calls.splice(0));
+beforeEach(() => {
+  host.calls.splice(0);
+  surroundings.randomNumber = seeded('round');
+  state.punkteZiel = 0;
+  resetRoad();
+  initScore(50);
+});
 
 function tap(): void {
   Object.assign(state, { touchX: 100, touchY: 300 });
@@ -132,8 +135,9 @@ test('a round is reported to the host in order, its last shot counts, and a tap 
 });
 
 test('a round without a shot ends when time is up, and its result is zero', () => {
+  round.spielrundeStart();
   play(95);
-  expect(result.abrZaehlerZiele).toEqual([0, 0, 0, 1, 80]);
+  expect(result.abrZaehlerZiele).toEqual([0, 0, 0, 1, 50]);
 });
 
 test('a script of the page can play a round with the names that it knows', () => {

@@ -12,8 +12,15 @@ let calls: string[];
 let dropsDoubles = false;
 let isPlay = false;
 
+let time = 0;
+const clock = vi.spyOn(performance, 'now');
+const wait = (milliseconds: number) => clock.mockReturnValue((time += milliseconds));
+
 beforeEach(() => {
-  // The window still sends key events to the input of the previous test.
+  // Taps of two tests aren't one series.
+  wait(1e6);
+  // The window still sends events to the input of the previous test. Release its fingers, and remove its keys.
+  window.dispatchEvent(new Event('blur'));
   input?.clear();
   canvas = document.createElement('canvas');
   document.body.replaceChildren(canvas);
@@ -100,14 +107,12 @@ test('a draggable area reports when a finger presses, drags, leaves, returns and
 test("a thumb that only holds the phone doesn't stop another finger from dragging and releasing", () => {
   isPlay = true;
   area('pad', [0, 0, 100, 100], { isDraggable: true, multiTouch: true });
-  const now = vi.spyOn(performance, 'now');
   down(10, 10);
   // In a long race, the thumb moves a little.
-  for (const [i, y] of [20, 30, 40].entries()) {
-    now.mockReturnValue(1e6 * (i + 1));
+  for (const y of [20, 30, 40]) {
+    wait(1e6);
     move(10, y);
   }
-  now.mockRestore();
   expect(told()).toEqual(['pad press', 'pad drag', 'pad drag', 'pad drag']);
   down(80, 80, 2);
   move(50, 80, 2);

@@ -42,6 +42,8 @@ export function forbidLooks(answer: 'refusal' | 'noise'): void {
   };
   Object.assign(globalThis, { document: { createElement: () => createCanvas(SIZE.w, SIZE.h) } });
 }
+/** Ends the effect of `forbidLooks`. */
+export const allowLooks = () => Reflect.deleteProperty(canvas.getContext('2d'), 'getImageData');
 
 let now = 1000;
 surroundings.now = () => now;

@@ -2,11 +2,14 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { seeded } from '../../../platform/random.ts';
 import { slowBall } from './ball.ts';
 import { decisions, startKeeperAnimation } from './goalkeeper.ts';
-import { chanceFrom, type Flick, forbidLooks, openPitch, shoot } from './shots.fixture.ts';
+import { allowLooks, chanceFrom, type Flick, forbidLooks, openPitch, shoot } from './shots.fixture.ts';
 import { report, state } from './state.ts';
 
 beforeAll(openPitch);
-beforeEach(() => chanceFrom('penalties'));
+beforeEach(() => {
+  allowLooks();
+  chanceFrom('penalties');
+});
 
 const firm: Flick = { length: 250, angle: 0, time: 170 };
 
