@@ -2,7 +2,7 @@ import { pageClass } from '../../platform/page-names.ts';
 import { Main } from './root/Main.ts';
 import type { SoundName } from './root/SoundManager.ts';
 import { FootyLeague } from './rules/FootyLeague.ts';
-import { fixString, getAngleRad, getRad, getRand, getXRad, getYRad } from './rules/JMath.ts';
+import { fixString, getAngleRad, getRad, getRand, getXRad, getYRad } from './rules/maths.ts';
 import { DisplayWorld } from './sprites/DisplayWorld.ts';
 import { DText } from './sprites/DText.ts';
 import { BASE_FRAME_GUI_TEXT_NUMS, FRAME_GROUPS, getBase } from './sprites/frame-groups.ts';

@@ -1,6 +1,6 @@
 import type { Body } from 'planck';
 import type { SoundName } from '../root/SoundManager.ts';
-import { getAngleRad } from '../rules/JMath.ts';
+import { getAngleRad } from '../rules/maths.ts';
 
 /** Frames until another header counts. */
 const HEADER_PAUSE = 50;

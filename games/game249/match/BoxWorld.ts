@@ -1,7 +1,7 @@
 import { type Body, Box, Circle, RevoluteJoint, World } from 'planck';
 import { type Goal, LEANS } from '../rules/goals.ts';
 import { GROUNDS, isBar, SPINNING_GROUND } from '../rules/grounds.ts';
-import { getRad } from '../rules/JMath.ts';
+import { getRad } from '../rules/maths.ts';
 import { BALLS, type BallRecord } from './ball-kinds.ts';
 import { type ContactHearer, ContactListenerOneSidePlatform } from './ContactListenerOneSidePlatform.ts';
 

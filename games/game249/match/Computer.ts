@@ -1,5 +1,5 @@
 import type { Random } from '../../../platform/random.ts';
-import { getRand } from '../rules/JMath.ts';
+import { getRand } from '../rules/maths.ts';
 
 interface Point {
   x: number;

@@ -1,6 +1,6 @@
 import { screenOpened } from '../../../platform/pointers.ts';
 import type { Main } from '../root/Main.ts';
-import { getXRad, getYRad } from '../rules/JMath.ts';
+import { getXRad, getYRad } from '../rules/maths.ts';
 import { BlitParticle, Particle } from '../sprites/BlitParticle.ts';
 import { getBase } from '../sprites/frame-groups.ts';
 import { TO_Object } from '../sprites/TO_Object.ts';

@@ -1,5 +1,5 @@
 import type { Random } from '../../../platform/random.ts';
-import { getRand } from '../rules/JMath.ts';
+import { getRand } from '../rules/maths.ts';
 import { BlitParticle, Particle, type TrailState } from '../sprites/BlitParticle.ts';
 import type { DisplayWorld } from '../sprites/DisplayWorld.ts';
 import { getBase } from '../sprites/frame-groups.ts';

@@ -3,7 +3,7 @@ import { screenOpened } from '../../../platform/pointers.ts';
 import type { Main } from '../root/Main.ts';
 import { CLUBS } from '../rules/clubs.ts';
 import { type Goal, goalOf } from '../rules/goals.ts';
-import { getXRad, getYRad } from '../rules/JMath.ts';
+import { getXRad, getYRad } from '../rules/maths.ts';
 import { BlitParticle, Particle } from '../sprites/BlitParticle.ts';
 import { DText } from '../sprites/DText.ts';
 import { getBase } from '../sprites/frame-groups.ts';

@@ -2,7 +2,7 @@ import type { Random } from '../../../platform/random.ts';
 import type { Sdk } from '../../../shell/sdk.ts';
 import { CALENDAR, DATE_LENGTH, GAME_LENGTH } from './calendar.ts';
 import { CLUBS } from './clubs.ts';
-import { getRand } from './JMath.ts';
+import { getRand } from './maths.ts';
 import type { SavedSeason, SeasonStore, TeamRow } from './saved-season.ts';
 
 /** Positions of the values in a club's row. */

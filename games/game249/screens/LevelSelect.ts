@@ -1,6 +1,6 @@
 import type { Main, Screen } from '../root/Main.ts';
 import type { LeagueLine } from '../rules/FootyLeague.ts';
-import { fixString } from '../rules/JMath.ts';
+import { fixString } from '../rules/maths.ts';
 import { DText } from '../sprites/DText.ts';
 import { getBase } from '../sprites/frame-groups.ts';
 import { TO_Object } from '../sprites/TO_Object.ts';

@@ -16,7 +16,7 @@ import { CInterface } from './CInterface.ts';
 import { CPanelTutorial } from './CPanelTutorial.ts';
 import { CScoreRod } from './CScoreRod.ts';
 import { CStick } from './CStick.ts';
-import { showGoalMessage } from './GoalMessage.ts';
+import { showGoalMessage } from './goal-message.ts';
 
 const KEYS = { KeyW: 87, KeyS: 83, ArrowUp: 38, ArrowDown: 40, Space: 32 };
 const FIELD = { x: 262, y: 180 };
