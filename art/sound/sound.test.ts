@@ -157,7 +157,7 @@ test('clips start exactly at their places, and clips that are too long fade out'
   expect(heard.find((i) => i >= 72000)).toBe(96000);
 });
 
-test('a file of effects has a separate place for every take, and keeps fixed places', async () => {
+test('in a file of effects, takes never overlap, and a sound with a given place stays there', async () => {
   const file = effectsFile({
     file: 'sounds/effects',
     formats: ['ogg'],

@@ -199,7 +199,7 @@ test("the player can buy, select and sell cars, and a selection that wasn't stor
   expect(it.text()).toBe('89301,350,22,0,4,9000,2000,2,000000000000000000');
 });
 
-test("looks can be tried, bought and taken off, and turning the phone takes off looks that aren't bought", async () => {
+test("a look can be tried and bought, and one that isn't bought disappears when the phone is turned", async () => {
   const it = await openGame(RICH);
   const { game } = it;
   const car = game.aUserGarageData[0]!;

@@ -239,7 +239,7 @@ test('storage clears only the game’s own keys, remembers a refused value, and 
   expect(getItem('muted')).toBeNull();
 });
 
-test('a phone that is held the wrong way shows the page’s message, whatever its id, and the game is paused', () => {
+test("while a phone is held the wrong way, the game is paused and the page's message shows, whatever its id", () => {
   const { main } = openTestPage(handFrames(), {
     CANVAS_WIDTH: 768,
     CANVAS_HEIGHT: 1400,

@@ -240,7 +240,7 @@ test('the result of a match is reported once: after two seconds, or at once if t
   expect(reports(league)).toHaveLength(1);
 });
 
-test("after a goal in the last second, the lesson doesn't cover the result", () => {
+test("the lesson disappears when time is up, so it doesn't cover the result", () => {
   const game = newMatch();
   const { main } = game;
   const letters = () => main.displayWorld.castList.filter(({ baseFrame }) => baseFrame === getBase('bitmapFont'));

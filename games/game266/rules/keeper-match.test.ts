@@ -92,7 +92,7 @@ test('a player who only waits in the middle, or taps all over the goal, loses', 
     }
 });
 
-test('the gloves follow a finger at once, and only need a moment after a tap far away', () => {
+test('the gloves follow a finger at once, but need a moment to reach a tap that is far away', () => {
   const { gloves } = begin().match;
   const middle = () => ({ x: (gloves.left.x + gloves.right.x) / 2, y: gloves.left.y });
   gloves.move({ x: HOME.x + 30, y: HOME.y - 10 }, STEP);

@@ -39,7 +39,7 @@ test('the angle between vectors is right despite rounding errors, and 0 for a ve
   expect(new CVector2(0, 0).angleBetweenVectors(new CVector2(1, 0))).toBe(0);
 });
 
-test('edges have the right normal, and a reset undoes all changes of size', () => {
+test('the normal of an edge points to its right-hand side, and a reset undoes all changes of size', () => {
   expect(xy(new CEdgeModel(0, 0, 10, 0).getNormal())).toEqual([0, 1]);
   expect(xy(new CEdgeModel(0, 10, 0, 0).getNormal())).toEqual([1, 0]);
   const drawn: number[][] = [];

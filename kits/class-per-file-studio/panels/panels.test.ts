@@ -93,7 +93,7 @@ test('a question accepts answers only while its panel is at rest', () => {
   expect(stage.children).toHaveLength(0);
 });
 
-test('a pause stops the game but not its own button, and never begins if the player leaves early', () => {
+test("a pause stops the game but not its own button, and doesn't begin if the player closes it at once", () => {
   const { stage, ticker, ticks, tap, play } = openTestPage(handFrames());
   const log = watchGame(ticker);
   const open = () => {

@@ -61,7 +61,7 @@ test('an object with its own time scale can move while the screen is paused, and
   expect([went(1), went(0), went(0, 1), went(1, 0), went(2)]).toEqual([60, 0, 60, 0, 120]);
 });
 
-test('a condition fires on the first of successive steps on which it is true, and groups of rules can be off', () => {
+test('`once.now` reports a condition once, and again after it was false or its group of rules was off', () => {
   const { screen, run } = stage();
   const group = { active: true };
   let holds = true;

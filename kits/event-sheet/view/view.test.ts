@@ -34,7 +34,7 @@ test.each([
   ['a phone with a sharper screen', 844, 390, 3, 2],
   ['a desktop', 1280, 720, 1, 3],
   ['a window that is too small', 300, 150, 1, 1],
-])('pixels on %s are whole device pixels, and the screen is centred', (_, width, height, density, scale) => {
+])('game pixels on %s cover whole device pixels, and the screen is centred', (_, width, height, density, scale) => {
   const view = fitPixels(width, height, { width: 351, height: 210 }, { width: 351, height: 190 }, density);
   expect(view.scale).toBe(scale);
   for (const edge of [view.left, view.top]) expect((edge / scale) % 1).toBeCloseTo(0);
