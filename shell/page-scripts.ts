@@ -9,7 +9,7 @@ export const TOUCH_GUARD = `window.addEventListener("touchmove", function (event
   if (event.cancelable) event.preventDefault();
 }, { passive: false });`;
 
-/** For pages with `hooks`: they never switch phones to full screen. */
+/** For pages with `hooks`: the function with which their game asks for full screen. It does nothing. */
 export const NO_FULLSCREEN = 'function launchFullscreen(element) { return false; }';
 
 /** Notes the host's pause requests until the game has its own functions for them. */

@@ -98,7 +98,7 @@ let made = Promise.resolve();
 /** Makes a game's changed pictures and sounds again. */
 function makeAgain(game: Game, changed: string[]): void {
   const art = join(game.path, 'art');
-  // A file from elsewhere may be used by several of the game's recipe modules.
+  // If only recipe modules have changed, only these are read. Any other file may be used by several of them.
   const isOwn = changed.every((file) => dirname(file) === art);
   made = made.then(
     () =>

@@ -75,7 +75,7 @@ export class MapView {
       return null;
     }
     this.mapTouchFirst = false;
-    // If the finger slipped sideways but the map didn't move, the player means the point where the finger was released.
+    // A finger that slipped only sideways still taps, if the map didn't move. The point where it was lifted counts.
     const isTap = !this.hasMoved && Math.abs(y - this.mapDragY) < TAP;
     return !isTap || hasLeft || isTaken ? null : this.toMap(x, y);
   }

@@ -5,7 +5,7 @@ export interface Place {
   y: number;
 }
 
-/** A button that a tap has hit, the tap's number in its row, and whether it pressed the button. */
+/** A tap that hit a button: its place, its number in the row of taps, and whether it counted as a press. */
 interface Met extends Place {
   button: string;
   tap: number;

@@ -7,7 +7,7 @@ export interface Build {
   leg: number;
 }
 
-/** Small figures get a bigger head, hands and feet, and shorter, thicker limbs. `height` is in points on the phone. */
+/** Small figures have big heads, hands and feet, thick limbs and short legs. `height` is in points on the phone. */
 export function buildFor(height: number): Build {
   if (height < 70) return { head: 1.55, limb: 1.32, hand: 1.5, foot: 1.3, leg: 0.88 };
   if (height < 160) return { head: 1.3, limb: 1.12, hand: 1.3, foot: 1.14, leg: 0.95 };

@@ -16,7 +16,7 @@ const toggle = (name: string, icons: (typeof ICONS.sound)[]) =>
   });
 
 export default [
-  // Pictures of the loading screen. They lie next to the page.
+  // The kit's loading screen shows these two pictures. They must lie beside the page, not in `sprites/`.
   picture(
     'progress_bar.png',
     420,

@@ -7,7 +7,7 @@ import { onlineMenu } from './online-menu.ts';
 
 const isOnlineMenu = (state: number) => state === ONLINE_MENU || SEARCHES.includes(state);
 
-/** The only layout of the game. `game_state` determines what it shows, even if the page has just set it. */
+/** The only layout of the game. `game_state` determines what it shows, even if a script of the page has set it. */
 export function layout(world: World): GameScreen {
   const { globals } = world;
   const state = globals.game_state;
@@ -15,7 +15,7 @@ export function layout(world: World): GameScreen {
   world.player_ = [];
   world.ball = undefined;
   const mode = MODES[state];
-  // A player who goes to another screen leaves the online match or search, even if the page has changed the screen.
+  // Leave the online match or search when another screen opens, even if a script of the page has opened it.
   if (!mode?.players.includes('remote') && !SEARCHES.includes(state)) world.online.leave(world.online.status);
   if (mode || isOnlineMenu(state)) world.adverts.hideBanner();
   const screen = mode ? match(world, mode) : isOnlineMenu(state) ? onlineMenu(world) : mainMenu(world);

@@ -31,7 +31,7 @@ export class Desk extends SquareDesk<Question, number> {
   history: HistoryEntry[] = [];
   /** The game is a draw after this many moves without a capture or a new king. */
   maxNumMovesNoKills = 40;
-  /** The next step to show of a chain of jumps. */
+  /** In a move of several jumps, the jump that is shown next. */
   curMove: Move | null = null;
 
   constructor(...services: ConstructorParameters<typeof SquareDesk<Question, number>>) {
@@ -203,7 +203,7 @@ export class Desk extends SquareDesk<Question, number> {
     this.undoMoves(isAfterAnswer ? 3 : 2);
   }
 
-  /** Removes the last `count` − 1 positions from the history. A move that is still shown is removed, too. */
+  /** Takes back the last `count` − 1 moves. A move that is still being shown is taken back first, and not counted. */
   undoMoves(count: number): void {
     const { history } = this;
     if (history.length === 0) return;

@@ -96,7 +96,7 @@ export class Desk extends SquareDesk<Question, Found> {
     return last ? [stateIndexesInv[last[0]]!, stateIndexesInv[last[1]]!] : null;
   }
 
-  /** Makes pieces, marks and panels match the position. */
+  /** Also turns a fallen king upright again. */
   override updateChesses(): void {
     for (const chess of this.view.chesses) chess.rotation = 0;
     super.updateChesses();

@@ -118,7 +118,7 @@ function passes(ball: Ball, side: Side, before: number): boolean {
   return before < RING_HEIGHT && ball.y >= RING_HEIGHT;
 }
 
-/** The x at which a loose ball will fall to a height. Walls and rings are ignored. */
+/** The x at which a loose ball will fall to a height, always between the walls. Bounces are ignored. */
 export function fallsAt({ x, y, vx, vy }: Ball, height: number): number {
   const drop = Math.max(0, vy * vy + 2 * BALL_GRAVITY * (height - y));
   const time = Math.max(0, (Math.sqrt(drop) - vy) / BALL_GRAVITY);

@@ -32,7 +32,7 @@ function skillOf(level: number) {
     gap: mix(120, 62),
     /** How often it reacts to a jump. */
     block: mix(0.2, 0.65),
-    /** How often it expects an opponent near the ring to jump there. */
+    /** How often it jumps as soon as a dribbler comes close to the ring, without waiting for the throw. */
     guess: mix(0, 0.75),
     /** Grabs per second beside a dribbler, and how often it waits for the bounce of the ball. */
     grab: mix(0.25, 0.7),

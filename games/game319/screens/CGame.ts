@@ -106,7 +106,7 @@ export class CGame extends Match implements GameScreen {
     ticker().paused = isPaused;
   }
 
-  /** Pauses only the match, because the question in front of it must still slide in. */
+  /** Pauses or resumes only the match, because the question in front of it must still move. */
   setStartGame(isPlaying: boolean): void {
     super.pause(!isPlaying);
   }

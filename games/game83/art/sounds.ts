@@ -10,7 +10,7 @@ export default gameSounds({
     playerc: airhockey.paddle,
     bounce: airhockey.wall,
     goal: airhockey.goal,
-    // Played at the end of each match, won or lost. The game plays it 10 dB softer.
+    // The end of a match, won or lost. The file is louder than the others, because the game plays it 10 dB softer.
     finish1: { ...basketball.buzzer, loud: -9 },
     click: ui.click,
   },

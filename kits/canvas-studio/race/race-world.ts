@@ -22,7 +22,7 @@ export abstract class RaceWorld implements Owner {
   abstract background: object | null;
   /** Number of career races that the player has lost since the last win. It isn't stored. */
   defeats = 0;
-  /** The player hasn't won anything yet, so the first race shows explanations. */
+  /** The player is new, so a race shows explanations. Each game decides when this ends. */
   firstRun = true;
   /** 0: the player has never bought nitro. 1: the next race explains it. 2: it has been explained. */
   firstNitroStage = 0;

@@ -6,7 +6,7 @@ import { ON_MOUSE_DOWN } from '../settings.ts';
 import { CGfxButton } from '../widgets/CGfxButton.ts';
 
 const FADE = 0.5;
-/** A tap turns the page up to this many pixels beside an arrow's centre, because the arrows are narrow on phones. */
+/** A tap counts up to this many pixels left or right of an arrow's centre, because arrows are narrow on phones. */
 const BESIDE = 65;
 
 interface TutorialOptions {

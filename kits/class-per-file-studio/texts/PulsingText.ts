@@ -24,7 +24,7 @@ export class PulsingText {
     parent.addChild(this.text);
   }
 
-  /** A text that is already visible stays visible. */
+  /** Fades the text in, then makes it pulse. If it is already visible, it doesn't disappear first. */
   show(seconds: number): void {
     const { text, tweens } = this;
     this.stop();

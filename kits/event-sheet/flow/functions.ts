@@ -20,7 +20,7 @@ export class Functions {
   }
 }
 
-/** Lets scripts of the page call and replace a record's functions by name. Functions without a result return 0. */
+/** Makes an object's functions global, so that the page can call and replace them. Without a result, they return 0. */
 export function publishFunctions<T extends object>(
   record: T,
   names = Object.keys(record) as (keyof T & string)[],

@@ -78,7 +78,7 @@ export class Layer extends Timed {
     this.move(thing, this.things.indexOf(other));
   }
 
-  /** Sorts all objects by a value, the largest in front. Objects with equal values keep their order. */
+  /** Draws objects with a larger value in front of those with a smaller one. Equal ones keep their order. */
   sort(value: (thing: Thing) => number): void {
     const { things } = this;
     const order = things.map((thing, place) => ({ thing, place, value: value(thing) }));

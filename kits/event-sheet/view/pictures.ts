@@ -18,10 +18,9 @@ export interface Font extends FontTable {
 export class Pictures {
   /** Changes whenever a picture has arrived. */
   state = 0;
-  /**
-   * Textures of each object by their full names. `animations` has the same textures, sorted when they are first needed.
-   */
+  /** For each object, its textures by their full names. */
   private readonly named = new Map<string, Map<string, Texture>>();
+  /** For each object, the frames of each animation. They are taken from `named` when they are first needed. */
   private readonly animations = new Map<string, Map<string, Texture[]>>();
   private readonly fonts = new Map<string, Font>();
   /** Address from which the picture was loaded, for objects with only one picture. */

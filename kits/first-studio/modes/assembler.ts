@@ -13,7 +13,7 @@ export interface AssembleData {
    * called NAME is the outline of the group.
    */
   targets: string[];
-  /** Name of the tray's cells, without their numbers. */
+  /** How the names of the tray's cells begin: "cell" if they are called "cell1", "cell2" and so on. */
   cellsTarget: string;
   /** Index of the text that shows the seconds. */
   timerTfIndex: number;

@@ -4,7 +4,6 @@ import { box, chain, move, type Part, placed, quad, type Surface, turnX, turnY }
 
 // Houses of a small town. They stand so close together that the road looks like a street.
 
-/** Colours of walls, roof and door, and the number of floors. */
 export interface HouseLook {
   walls: string;
   roof: string;

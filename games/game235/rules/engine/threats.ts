@@ -40,7 +40,8 @@ export function findThreats(state: EnState, colour: Colour): Threats {
   for (let i = 0; i < quiet.length; i++) {
     const from = quiet.from[i]!;
     const to = quiet.to[i]!;
-    // Castling isn't a reliable threat, because the next move may make it illegal.
+    // Castling is left out, because the next move may make it illegal. Promotions are left out, too. This does no harm:
+    // without a threat, the search lists all replies.
     if (isPlain(state.board, from, to)) note(quiet.scores[i]!, from, to);
   }
   return threats;

@@ -104,7 +104,7 @@ export function swingFrame(index: number, density = 1.5): Canvas {
   });
 }
 
-/** The catcher waits, reaches for the ball, and holds it. The ball arrives at 395, 960. */
+/** Waiting, reaching for the ball, and holding it. The ball arrives in the middle of the canvas's lower edge. */
 const CATCHING: readonly Pose[] = [
   crouch,
   {
