@@ -87,6 +87,8 @@ export class Players {
     const to = { scaleX: PULSE.x, scaleY: PULSE.y };
     const options = { ease: quad.inOut, repeat: Infinity, reflect: true };
     this.playersIconsTween = match.desk.tweens.to(icons[match.curTurn]!, to, PULSE.seconds, options);
+    // A player without an opponent doesn't see the icons, but each pulse would draw the whole display list again.
+    if (choice.isSinglePlayerMode) this.playersIconsTween.pause();
   }
 
   stopPulse(): void {
