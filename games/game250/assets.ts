@@ -1,4 +1,4 @@
-import { loadImage } from '../../platform/images.ts';
+import { loadUnpacked } from '../../platform/images.ts';
 import { LaterFiles } from '../../platform/later-files.ts';
 import { type Load, loadInTurn } from '../../platform/loading.ts';
 import type { SoundFormat, Sounds } from '../../platform/sound.ts';
@@ -19,10 +19,11 @@ const TEXTUREPFADE = {
 const FORMATS: readonly SoundFormat[] = ['ogg', 'm4a'];
 const FOLDER = 'sounds/';
 
+/** Loads a picture and decodes it in the background. Otherwise the game would stop for a moment at the first save. */
 const load =
-  (address: string, take: (image: HTMLImageElement | null) => void): Load =>
+  (address: string, take: (image: ImageBitmap | HTMLImageElement | null) => void): Load =>
   async () =>
-    take(await loadImage(address, take));
+    take(await loadUnpacked(address, take));
 
 const picture = (name: keyof typeof TEXTUREPFADE): Load =>
   load(TEXTUREPFADE[name], (image) => {
