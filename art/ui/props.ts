@@ -15,7 +15,7 @@ const dots = (context: Context, colour: string, gap: number, r: number, box: [nu
     for (let x = box[0] + ((row % 2) * gap) / 2; x < box[2]; x += gap) context.fill(circle(x, y, r));
 };
 
-/** A table tennis bat with its handle at the bottom. It is 118 units high, or more with a longer `handle`. */
+/** A table tennis bat with its handle at the bottom. It is about 127 units high, or more with a longer `handle`. */
 export function bat(
   paper: Paper,
   at: Place,

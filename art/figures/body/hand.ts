@@ -28,7 +28,7 @@ const BENDS: Record<Grip, [number, number, number]> = {
   flat: [0, 4, 2],
 };
 const SPREAD: Partial<Record<Grip, number>> = { open: 9, flat: 3 };
-/** For each finger, from the index finger on: length of its first bone, and thickness. */
+/** For each finger, from the index finger on: length of its first bone, and radius. */
 const LENGTHS = [3.5, 3.9, 3.6, 2.9];
 const THICK = [1.35, 1.4, 1.32, 1.2];
 

@@ -54,8 +54,8 @@ function discs(r: number): Int32Array {
 }
 
 /**
- * Returns a function for the greatest depth within at least `cell` pixels of a point. It reads a coarse map, which
- * quickly rules out the many points without an edge nearby.
+ * Returns a function for the depth that is nearest to the viewer, within at least `cell` pixels of a point. It reads a
+ * coarse map, which quickly rules out the many points without an edge nearby.
  */
 function nearestAround({ width, height, depth }: Surface, cell: number): (x: number, y: number) => number {
   const columns = Math.ceil(width / cell) + 2;

@@ -51,7 +51,7 @@ export function convolve(x: Samples, h: Samples): Samples {
   const re = new Float64Array(n);
   const im = new Float64Array(n);
   re.set(x);
-  im.set(h); // neither has an imaginary part, so one transform is enough for both
+  im.set(h); // `x` and `h` have no imaginary parts, so one transform is enough for both
   fft(re, im);
   const productRe = new Float64Array(n);
   const productIm = new Float64Array(n);

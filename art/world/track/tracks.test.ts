@@ -3,7 +3,7 @@ import { centreLine } from './centre-line.ts';
 import { TRACKS } from './tracks.ts';
 import { wallLines } from './wall-lines.ts';
 
-test.each(TRACKS.map((track) => [track.scenery.name, track] as const))('%s: a free road between walls', (_, track) => {
+test.each(TRACKS.map((track) => [track.scenery.name, track] as const))('%s: no wall crosses the road', (_, track) => {
   const line = centreLine(track.points);
   const off = ([x, y]: readonly [number, number]) =>
     Math.min(...Array.from(line.x, (lx, i) => Math.hypot(lx - x, line.y[i]! - y)));
