@@ -2,7 +2,7 @@ import { publish } from '../../platform/page-names.ts';
 import type { Globals } from './rules/globals.ts';
 import type { World } from './world.ts';
 
-/** The game's only layout. The page restarts it by opening it again. */
+/** The game's only layout. Opening it again restarts it. */
 export const LAYOUT = 'Layout 2';
 
 export function publishNames(world: World): void {

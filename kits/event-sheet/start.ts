@@ -20,7 +20,7 @@ export interface Loading<World> extends Services {
   seen: GameScreen['seen'];
   /**
    * Returns a loader that plays a screen invisibly for some seconds, so that the first moments of real play run
-   * smoothly. Load it last. The screen gets a world of its own, which can't store a record.
+   * smoothly. Load it after the screen's files. The screen gets a world of its own, which can't store a record.
    */
   rehearsal(
     screen: (world: World) => GameScreen,

@@ -15,7 +15,7 @@ import { backButton, HEIGHT, WIDTH, writeMessage } from './stage.ts';
 
 /** Goals that a side needs to win. */
 const WINS = 2;
-/** Seconds until it is decided who begins, for which a message is shown, and from a flick to the next turn. */
+/** Seconds until it is decided who begins, for which a turn is announced, and from a flick to the next turn. */
 const DRAW = 3;
 const SHOWS = 3;
 const TURN = 5;

@@ -32,8 +32,8 @@ export function asButton<T extends Thing>(
 }
 
 /**
- * A button with two states: its frame is 0 for off, and 1 for on. It always shows the state that `isOn` returns, even if
- * other code changes the state.
+ * A button with two states: its frame is 0 for off, and 1 for on. It always shows the state that `isOn` returns, even
+ * if other code changes the state.
  */
 export function asSwitch<T extends Thing>(
   screen: GameScreen,

@@ -18,8 +18,8 @@ const COMES = 0.35;
 const GOES = 0.25;
 
 /**
- * A window that slides in from the top, over a darkened screen. While it is open, the game is paused and no object behind
- * it reacts.
+ * A window that slides in from the top, over a darkened screen. While it is open, the game is paused and no object
+ * behind it reacts.
  */
 export class Panel {
   /** The panel's objects, at their positions in the open panel. */

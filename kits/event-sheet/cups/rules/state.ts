@@ -70,7 +70,7 @@ export const newCupState = () => ({
   winnersArray: new Table(32, 1),
   groupTableArray: new Table(4, 9),
   sortArray: new Table(10, 1),
-  /** A team of the group's current round, its goals and its opponent's goals. Rows 2k and 2k + 1 are a pair. */
+  /** Each row: a team of the group's current round, its goals and its opponent's. Rows 2k and 2k + 1 are a pair. */
   roundPairsArray: new Table(10, 3),
   qualifiedArray: new Table(10, 1),
   myGroupTopArray: new Table(10, 1),
