@@ -3,8 +3,8 @@ import type { Kit } from '../../../../art/figures/index.ts';
 import { kitOf } from '../../../../art/figures/kit-layers.ts';
 
 /**
- * A team of the tournament, which is one creature. `home` and `away` are codes of its kits, and `shirt` is the number on
- * them. The game doesn't use `sixth` and `ninth`, columns of the team file. A price of 0 means that the team is
+ * A team of the tournament, which is one creature. `home` and `away` are codes of its kits, and `shirt` is the number
+ * on them. The game doesn't use `sixth` and `ninth`, columns of the team file. A price of 0 means that the team is
  * unlocked.
  */
 type Team = readonly [
