@@ -117,7 +117,7 @@ export class Checkers extends Game {
     return PREFIX + (this.turn === PLAYER1 ? 1 : 2) + PLAYING.map(cell).join('');
   }
 
-  /** Reads a position from a text that `toString` has written. Cells that are missing or invalid stay empty. */
+  /** Reads a position from a text in the format of `toString`. Cells that are missing or invalid stay empty. */
   initFromStateStr(text: string): void {
     const cells = text.slice(text.indexOf(':') + 1);
     this.turn = cells[0] === '1' ? PLAYER1 : PLAYER2;

@@ -22,7 +22,7 @@ const placement = ({ desk }: PlayedGame) => p4_state2fen(desk.state).split(' ')[
 const results = ({ calls }: PlayedGame) => calls.filter(([, name]) => name === 'SCREEN_LEVELRESULT').length;
 
 describe('the board', () => {
-  test('castling moves the rook, en passant removes the pawn, and a pawn at the end becomes a queen', async () => {
+  test('castling moves the rook, en passant takes the pawn, and a pawn on the last rank becomes a queen', async () => {
     const game = await begin('two');
     const { desk, place, play, marks, tapSquare } = game;
     const codeOn = (cell: number) => desk.view.chessAt(cell)?.type;

@@ -72,7 +72,7 @@ test('a frame clip plays its frames, finds them by their labels, and stops at it
   expect([added.render.mock.calls.length, added.parent, clip.getChildAt(0) === added]).toEqual([1, clip, false]);
 });
 
-test('an animation shows the last picture again where a number is missing, and waits before it starts again', () => {
+test('an animation repeats the previous picture where a number is missing, and waits before it starts again', () => {
   const clip = new Book().addMovieClip('glow', 1, 0, 0, true, 0, 500);
   expect(clip.totalFrames).toBe(4);
   clip.update(40);

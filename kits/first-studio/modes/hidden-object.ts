@@ -20,7 +20,7 @@ export interface HiddenObjectData {
    * other side.
    */
   tutor3DTarget?: string;
-  /** Name of the element that points at this object's icon. */
+  /** Name of the element that points at the first object's icon. */
   tutorIconTarget?: string;
   /** Name of a folder whose elements disappear together with the icons. */
   folder?: string;

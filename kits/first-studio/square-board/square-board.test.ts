@@ -337,7 +337,7 @@ test('scripts of the page can read and change the game through global variables,
   expect(desk.view.x).toBe(5);
 });
 
-test('scripts of the page can add a text to a menu, and play a sound by the names of its file and of itself', () => {
+test('scripts of the page can add a text to a menu, and play a sound by its file name and its own name', () => {
   const { desk, main, sounds } = open();
   publishSquareGame(Race, desk);
   const menu = main.ingameMenu as unknown as { addTextField(...values: unknown[]): Text };
