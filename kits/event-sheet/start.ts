@@ -51,7 +51,7 @@ interface Plan<World> extends ProjectOptions {
   held?: { way: 'portrait' | 'landscape'; anyWindow?: boolean; ask(world: World): GameScreen };
 }
 
-/** Lets the page start the game. Call it as soon as the bundle runs: the host may pause a game that is still loading. */
+/** Lets the page start the game. Call it as soon as the bundle runs: the host may pause a game while it loads. */
 export function defineGame<World>(plan: Plan<World>): void {
   let project: Project | undefined;
   const clock = new FrameClock((seconds) => project?.step(seconds), {
