@@ -202,9 +202,9 @@ export class CMain<Tuning extends CommonTuning = CommonTuning> extends PageEvent
     );
     // Load the files that screens wait for first, then the sound effects. Music files are large, so they come last.
     const groups = Object.entries(later).map(([name, entries]): [string, Load[]] => {
-      // A screen without any of its sprite sheets can't be used, so it is built again when all of them have arrived. If
-      // only some sheets are late, their pictures appear by themselves. Other late pictures only appear on the next
-      // screen.
+      // A screen without any of its sprite sheets can't be used, so it is built again when all of them have arrived. In
+      // a group without sheets, the same applies to all its pictures. If only some sheets are late, their pictures
+      // appear by themselves. Other late pictures only appear on the next screen.
       const sheets = entries.filter(({ places }) => places);
       const missed = new Set(sheets.length > 0 ? sheets : entries);
       const late = (entry: SpriteEntry) => missed.delete(entry) && missed.size === 0 && this.opener.renew(name);

@@ -44,7 +44,8 @@ export class CSpriteLibrary {
 
   /**
    * A picture that can't be loaded counts as loaded too, and draws nothing. If it arrives later, `late` is called, and
-   * the screens that are built after that show it. Pictures of a sheet also appear on the screens that are open.
+   * the screens that are built after that show it. Pictures of a sheet also appear on the screens that are open, but
+   * frames that were cut from them don't.
    */
   async loadSprite({ key, path, places }: SpriteEntry, late = () => {}): Promise<void> {
     const take = (whole: Texture) => {

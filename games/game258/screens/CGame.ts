@@ -37,7 +37,7 @@ const POWER_UP_TEXTS = [
 const PLAIN = 0xffffff;
 const FIRE = 0xff9438;
 const CRAZY = 0xff66ff;
-/** Seconds until a message has reached its place, with the sound of an explosion. */
+/** Seconds until the sound of an explosion. By then, the message has reached its place. */
 const EXPLOSION = 1.1;
 
 /**

@@ -104,7 +104,7 @@ export const createSettings = () => ({
   FIRST_AREA_GOAL_POS: vec(-14, 61.5, 3.5),
   BALL_OUT_Y: 72,
 
-  // With this value, the picture of 175 pixels is as large as a ball of `BALL_RADIUS` at each distance.
+  // With this value, the ball's picture (175 pixels wide) is as large as a ball of `BALL_RADIUS` at each distance.
   BALL_SCALE_FACTOR: 0,
   /** The ball's shadow is invisible when the ball is higher than the goal's height divided by this factor. */
   SHADOWN_FACTOR: 1.11,

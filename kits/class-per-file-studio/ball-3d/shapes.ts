@@ -1,6 +1,6 @@
 import { length, minus, times, type Vec3, vec } from './vectors.ts';
 
-/** Distance of a point from a solid (below zero inside), and the direction away from the nearest surface. */
+/** Distance of a point from a solid (below zero inside), and the direction out of the solid at its nearest surface. */
 interface Gap {
   distance: number;
   out: Vec3;
