@@ -71,7 +71,7 @@ export abstract class Car implements Body {
   readonly b = 1;
   canHit = true;
   /**
-   * Number of the next marker, a point on the road that the car must pass. It continues to rise in each lap.
+   * Number of the next marker, a point on the road that the car must pass. The number continues to rise in each lap.
    * `dirMarkerTime`: when the car passed the last marker.
    */
   curPosId = 0;

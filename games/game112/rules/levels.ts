@@ -6,8 +6,9 @@ export interface Point {
 }
 
 /**
- * An item of a track, with coordinates in units of the track's picture. `p1` is the other end of a wall. For a start
- * place, it contains the heading and the next marker; for a marker, `y` is its number.
+ * An item of a track, with coordinates in units of the track's picture. `p1` is the other end of a wall. For a marker,
+ * its `y` is the marker's number. For a start place, it contains the `heading` and the `marker` of
+ * `art/parts/start-places.ts`.
  */
 export interface LevelItem {
   type: string;

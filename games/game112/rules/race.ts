@@ -51,7 +51,7 @@ export class Race {
   readonly trackReversed: 0 | 1;
   userCar!: UserCar;
   readonly aCars: Car[] = [];
-  /** Points along the road. Cars pass them one by one, which shows their order and progress. */
+  /** Points along the road. The more of them a car has passed, the better its place in the race. */
   readonly aDirMarkers: { pos: Point; id: number }[] = [];
   readonly aTrackSideObjects: TrackSideObject[] = [];
   readonly aTrackTriggers: { id: string; x: number; y: number }[] = [];

@@ -18,7 +18,7 @@ const ROWS = ['endIconX0', 'endIconX1', 'endIconX2', 'endIconX3', 'endIconX4'] a
 
 /** The panel of all screens, with the parts that several screens show. */
 export class ScreenPanel extends Panel {
-  /** Angle of the turning lights that `flares` draws, in radians. */
+  /** Rotation of the turning lights, in radians. */
   flareRot = 0;
   /** Seconds since the tutorial opened. */
   incTut = 0;

@@ -26,7 +26,7 @@ export function readyPictures({ assetLib }: Studio): void {
   for (const data of waiting(assetLib)) data.img = decoded(data.img);
 }
 
-/** Decodes all pictures of races one by one while the player is in the menus, those of other vehicles last. */
+/** Decodes the growing pictures one by one in the background, those of the other vehicles last. */
 export function readyPicturesSoon(studio: Studio): void {
   const all = [...GROWING, ...OTHER_VEHICLES];
   const beat = studio.tweens.every(STEP, () => {

@@ -264,7 +264,7 @@ export class Ball {
     this.trail.add(this, delta);
   }
 
-  /** Whether the player has lost the ball: it is below the screen, or has fallen too far to be reached. */
+  /** Whether the player can't reach the ball any more, because it is past the lower edge of the screen. */
   private isPastPlayer(): boolean {
     const bottom = this.match.view.height;
     return this.y > bottom || (this.tablePosY > 1 && this.drawnY > bottom + OUT_OF_REACH);

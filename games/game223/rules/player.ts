@@ -14,7 +14,7 @@ export interface CareerData extends CareerRecord {
 export interface Truck extends Vehicle {
   aColoursOwned: number[];
   aRimsOwned: number[];
-  /** The flags bought to fly on the truck. The name must stay, because scripts of hosts' pages use it. */
+  /** The flags that the truck owns. The name must stay, because scripts of hosts' pages use it. */
   aNeonOwned: number[];
 }
 

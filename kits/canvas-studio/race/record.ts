@@ -17,7 +17,7 @@ export interface RecordPlan {
   isSound?: Record<number, (text?: string) => boolean>;
 }
 
-/** Smallest valid value of each career field. */
+/** Smallest valid value of each career field, except for `POSITION`, which has its own check. */
 const LEAST = [0, 100, 0, 0, 0, 0, 0, 1];
 /** Indexes of two fields: the stage and race (as one number), and the current vehicle. */
 const POSITION = 2;
