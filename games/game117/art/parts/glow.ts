@@ -4,7 +4,7 @@ import type { Draw } from '../../../../art/recipe.ts';
 
 const SIZE = 300;
 
-/** Rays that turn behind important buttons and messages. Both of their ends are soft, so that two layers of rays shimmer. */
+/** Rays that turn behind important buttons and messages. Their ends are soft, so that two layers of rays shimmer. */
 export const flare: Draw = () => {
   const [canvas, g] = newCanvas(SIZE, SIZE);
   const half = SIZE / 2;
