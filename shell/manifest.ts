@@ -17,7 +17,7 @@ export interface OwnPage {
 
 /** What pages, builder, host and tests need to know about a game. */
 export interface Manifest {
-  /** Name of the game's folder. The builder adds it. */
+  /** Name of the game's folder. `findGames` adds it. */
   folder: string;
   /** Name in the list of games. */
   name: string;

@@ -61,7 +61,7 @@ test('potting an own ball keeps the turn, and only balls of one group, potted af
   expect(shot('0 hits 3, 9 pocket', 'SOLIDS').turnExtended).toBe(false);
 });
 
-test('a player plays the 8-ball when their group is gone, or any group while groups are undecided', () => {
+test('a player whose group is gone plays the 8-ball; before groups are decided, one missing group is enough', () => {
   const { balls } = tableWith({ 0: [0, 0], 8: [0, 0], 9: [0, 0] });
   const targets: TargetType[] = ['SOLIDS', 'STRIPES', 'ANY', '8 BALL'];
   expect(targets.map((target) => targetOnTable(target, balls))).toEqual(['8 BALL', 'STRIPES', '8 BALL', '8 BALL']);

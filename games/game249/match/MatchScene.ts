@@ -10,7 +10,7 @@ import type { BallRecord } from './ball-kinds.ts';
 const GROUND = 386;
 const HIGHEST = 256;
 
-/** Everything that a match shows besides the players: ground, ball, goals, obstacles, clock, buttons and banner. */
+/** The main sprites of a match, except the players: ground, ball, goals, obstacles, buttons and banner. */
 export class MatchScene {
   readonly ball: TO_Object;
   readonly backBut: TO_Object;

@@ -112,7 +112,7 @@ function glided(glide: Glide, now: number): number {
   return glide.float;
 }
 
-/** Moves the camera sideways, a third of the way to the place where the ball will arrive. */
+/** Moves the camera slowly sideways, towards the place where the ball will arrive. */
 function pan(): void {
   if (!state.kameraXAktiv || state.ballSegment < state.torwartSegment - state.segmentStartXBewegung) return;
   const { viewX } = glides;

@@ -32,10 +32,10 @@ const torwartLevelDesign = [kit('gruen'), kit('blau'), kit('gelb'), kit('rot'), 
 export const decisions = {
   /** Where each zone ends, as a part of half the goal's width. */
   teilerARR: [0.16, 0.34, 0.52, 0.78, 1.09],
-  /** The right dives for high and for low balls, as numbers in `DIVES`. */
+  /** The correct dives for high and for low balls, as positions in `DIVES`. */
   sprungWeitenO: [1, 3, 5, 7, 7],
   sprungWeitenU: [0, 2, 4, 6, 6],
-  /** Updates before the ball's arrival at which the goalkeeper dives, for high and for low balls. */
+  /** Updates from the dive to the ball's arrival, for high and for low balls. `reaction` adjusts them to the height. */
   distanzenOben: [16, 16, 20, 9, 12],
   distanzenUnten: [8, 13, 10, 12, 13],
   /** The chance that the dive is the right one, by level. */

@@ -184,7 +184,7 @@ export const state = {
   grenzeXRechts: 0,
   grenzeXLinks: 0,
   grenzeYOben: 0,
-  /** When and where the ball will reach the goal line: updates until then, x, y, and the x to which the view turns. */
+  /** When and where the ball will reach the goal line: updates until then, x, y, and x again for the camera. */
   ballZukunftsWerte: [0, 0, 0, 0],
   ballGestartet: false,
   ballFliegtJetzt: false,

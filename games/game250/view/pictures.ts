@@ -11,7 +11,7 @@ export const loadedPictures = {
   /** By the number of the file. */
   sprites: [null, null, null, null] as Picture[],
   sponsorPNG: null as HTMLImageElement | null,
-  /** The fine sheet: lettering, plates, and the ball near the camera. */
+  /** Pictures with more pixels: title, board, plates, sound button, grass, and the ball near the camera. */
   fontPNG: null as Picture,
   /** The stands, with more pixels than in the sheet. */
   stadium: null as Picture,
