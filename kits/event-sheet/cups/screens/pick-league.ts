@@ -1,3 +1,4 @@
+import { Sine } from '../../behaviours/sine.ts';
 import type { Cup } from '../cup.ts';
 import { CupScreen } from '../parts/cup-screen.ts';
 
@@ -9,7 +10,11 @@ interface LeaguePlace {
   y: number;
   /** Frame of the league's flag. */
   flag: number;
+  /** Position (from the button's middle) and angle of a flag that moves in the wind. Other flags don't move. */
+  flies?: { x: number; y: number; angle: number };
 }
+
+const LIES = { x: -74, y: -2, angle: 0 };
 
 const CAPTIONS = [
   ['ENGLAND', 9],
@@ -48,7 +53,7 @@ export const pickLeague =
     screen.title('PICK YOUR FANTASY LEAGUE:', 40);
     const layer = screen.layer('league buttons');
     screen.enlarge(470, layer);
-    places.forEach(({ id, caption, x, y, flag }, i) => {
+    places.forEach(({ id, caption, x, y, flag, flies }, i) => {
       const button = screen.button(id, [layer, x, y], { look: 'league' }, () => {
         state.leagueNum = id;
         if (hasBanner) adverts.hideBanner();
@@ -56,7 +61,9 @@ export const pickLeague =
       });
       // Two columns in an upright window.
       button.upright = { x: 400 + (i % 2 ? 116 : -116), y: 240 + 74 * (Math.floor(i / 2) - 2.5) };
-      const sign = layer.picture('flag', x, y, 45, 37.3, { frame: flag });
+      const at = flies ?? LIES;
+      const sign = layer.picture('flag', x, y, 45, 37.3, { frame: flag, angle: at.angle });
+      if (flies) sign.does(new Sine(sign, 'angle', { period: 1.8, magnitude: 4, phase: (i * 0.37) % 1 }));
       // At this size, nearly all names fit without becoming smaller.
       button.caption = screen.write(layer, 'bigtext', x, y, caption, { scale: 0.68, most: 140 });
       const { caption: text } = button;
@@ -64,8 +71,8 @@ export const pickLeague =
       text.originX = 0;
       text.follows(() => {
         text.x = button.x + 24;
-        sign.x = button.x - 74;
-        sign.y = button.y - 2;
+        sign.x = button.x + at.x;
+        sign.y = button.y + at.y;
       });
     });
     screen.back = () => cup.exit();
