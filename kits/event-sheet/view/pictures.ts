@@ -23,10 +23,9 @@ export class Pictures {
   /** For each object, the frames of each animation. They are taken from `named` when they are first needed. */
   private readonly animations = new Map<string, Map<string, Texture[]>>();
   private readonly fonts = new Map<string, Font>();
-  /** Address from which the picture was loaded, for objects with only one picture. */
-  private readonly single = new Map<string, string>();
-  /** Address that was requested last for each of these objects. An older picture that arrives later isn't used. */
-  private readonly requested = new Map<string, string>();
+  /** For objects with only one picture: its address, and the number of its last request. */
+  private readonly single = new Map<string, { address: string; request: number }>();
+  private requests = 0;
 
   constructor(
     /** Sends a picture to the graphics card as soon as it is loaded. Otherwise its first use would interrupt play. */
@@ -63,11 +62,16 @@ export class Pictures {
    * that the object already has isn't loaded again.
    */
   async loadPicture(name: string, address: string): Promise<void> {
-    this.requested.set(name, address);
-    if (this.single.get(name) === address) return;
+    const request = ++this.requests;
+    const old = this.single.get(name);
+    if (old?.address === address) {
+      old.request = request;
+      return;
+    }
     await this.load(address, (picture) => {
-      if (this.requested.get(name) !== address) return;
-      this.single.set(name, address);
+      // If a picture that was requested later is there already, keep it.
+      if (request < (this.single.get(name)?.request ?? 0)) return;
+      this.single.set(name, { address, request });
       this.add({ [name]: picture });
     });
   }
