@@ -58,6 +58,7 @@ export class CSpriteLibrary {
         const texture = this.textures.get(name)!;
         texture.source = whole.source;
         texture.update();
+        this.ready.delete(texture);
       }
       late();
     };
