@@ -8,7 +8,7 @@ import { PauseMenu } from './pause-menu.ts';
 import { PlayMenu } from './play-menu.ts';
 import { SaveLoadWindow } from './save-load-window.ts';
 
-const SIDES = { LEFT: 0, CENTER: 0.5, RIGHT: 1 };
+const SIDES: Record<string, number> = { LEFT: 0, CENTER: 0.5, RIGHT: 1 };
 
 /** Adds a text to a menu, for scripts of the page. The parameters that begin with `_` have no effect. */
 function addTextField(
@@ -17,7 +17,7 @@ function addTextField(
   size = 20,
   color = 0,
   isBold = false,
-  align: keyof typeof SIDES = 'LEFT',
+  align = 'LEFT',
   x = 0,
   y = 0,
   width = 0,
@@ -31,8 +31,9 @@ function addTextField(
   leading = 0,
 ): Text {
   const room = fitsParent ? parent.width : width;
-  const text = menu.addText(size, color, x + room * SIDES[align], y, parent);
-  text.anchor.x = SIDES[align];
+  const side = SIDES[align] ?? 0;
+  const text = menu.addText(size, color, x + room * side, y, parent);
+  text.anchor.x = side;
   const wrap = { wordWrap: isMultiline && room > 0, wordWrapWidth: room };
   const fontWeight = isBold ? 'bold' : 'normal';
   Object.assign(text.style, { fontFamily: font, fontWeight, align: align.toLowerCase(), leading, ...wrap });
